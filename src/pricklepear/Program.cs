@@ -1,0 +1,3 @@
+using Engine;
+
+_ = new World();
