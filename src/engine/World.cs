@@ -1,14 +1,92 @@
+using System.Collections;
+
 namespace Engine;
 
 /// <summary>Everything that runs: scenes, routines, time, chance. One is current at a time; each test starts a new one.</summary>
 public sealed partial class World
 {
-    [ThreadStatic] static World? current;
+    static volatile World? current;
 
-    public static World Current => current ?? throw new InvalidOperationException("no World has been started on this thread");
+    public static World Current => current ?? throw new InvalidOperationException("no World has been started");
 
+    internal Clock Clock { get; } = new();
+    internal Life Life { get; } = new();
+    internal MainThreadQueue Queue { get; } = new();
+    internal Routines Routines { get; }
+    internal SceneSet Scenes { get; }
     internal Generator Rules { get; } = new(Environment.TickCount);
     internal Generator Looks { get; } = new(Environment.TickCount);
 
-    public World() => current = this;
+    readonly Handlers updated = new();
+    readonly List<(Exception Error, Func<bool> Handled)> rejections = [];
+    int building;
+
+    public World()
+    {
+        current = this;
+        Routines = new(Clock);
+        Scenes = new(this);
+    }
+
+    /// <summary>Where dates and the time of day come from.</summary>
+    public TimeProvider Calendar { get => Clock.Source; set => Clock.Source = value; }
+
+    /// <summary>Raised once a frame, before any component updates.</summary>
+    public event Action? Updated { add => updated.Add(value); remove => updated.Remove(value); }
+
+    /// <summary>A promise was rejected, and at the end of the frame nobody had handled it.</summary>
+    public event Action<Exception>? RejectionUnhandled;
+
+    /// <summary>Runs one frame. The order of its phases is what everything above the engine leans on.</summary>
+    public void Frame(float seconds)
+    {
+        Clock.Advance(seconds);
+
+        Life.Start();
+
+        updated.Call();
+        Queue.Run();
+        Life.Update();
+
+        Routines.StepFrame();
+
+        Life.LateUpdate();
+
+        Routines.StepEndOfFrame();
+
+        Life.Bury();
+        Scenes.Step();
+        ReportRejections();
+    }
+
+    /// <summary>Starts a routine that belongs to the application and goes on through all scenes.</summary>
+    public Routine Run(IEnumerator steps) => Routines.Run(null, steps);
+
+    public void Pause(bool paused) => Life.Tell(c => c.OnAppPaused(paused));
+    public void Focus(bool focused) => Life.Tell(c => c.OnAppFocused(focused));
+    public void Quit() => Life.Tell(static c => c.OnAppQuitting());
+
+    /// <summary>True while a template or scene builds: what is made meanwhile is a part of it.</summary>
+    internal bool Building => building > 0;
+
+    internal T Build<T>(Func<T> build)
+    {
+        building++;
+        try { return build(); }
+        finally { building--; }
+    }
+
+    internal void Unhandled(Exception error, Func<bool> handled) => rejections.Add((error, handled));
+
+    void ReportRejections()
+    {
+        for (int i = 0; i < rejections.Count; i++)
+        {
+            var (error, handled) = rejections[i];
+            if (handled()) continue;
+            if (RejectionUnhandled is { } raised) Guard.Call(raised, error);
+            else Log.Error("A promise failed and nobody asked why", null, error);
+        }
+        rejections.Clear();
+    }
 }

@@ -1,3 +1,2 @@
-using Engine;
 
 _ = new World();

@@ -1,0 +1,187 @@
+namespace Engine;
+
+/// <summary>Calls the hooks of all objects in the right order: creation of a whole tree before its first enabling, disabling before destruction.</summary>
+sealed class Life
+{
+    readonly Running updating = new(), lateUpdating = new();
+    readonly List<Component> listening = [], starting = [];
+    readonly Stack<List<Component>> spare = new();
+    List<object> leaving = [];
+
+    public Register Register { get; } = new();
+
+    public static void Call(Component component, Action<Component> hook) => Guard.Call(hook, component, component);
+
+    /// <summary>Brings a finished tree to life that has just been hung up.</summary>
+    public void Awaken(SceneObject tree) => Awaken([tree]);
+
+    public void Awaken(ReadOnlySpan<SceneObject> trees)
+    {
+        foreach (var tree in trees) Enliven(tree);
+        Refresh(trees);
+    }
+
+    void Enliven(SceneObject o)
+    {
+        o.Alive = true;
+        foreach (var component in o.OwnComponents) Register.Add(component);
+        foreach (var child in o.Children) Enliven(child);
+    }
+
+    public void Awaken(Component component)
+    {
+        Register.Add(component);
+        if (!component.Object.ActiveInTree) return;
+        Create(component);
+        if (component.Enabled) Switch(component, true);
+    }
+
+    /// <summary>Lets hooks follow a change of activity or parent.</summary>
+    public void Refresh(SceneObject tree) => Refresh([tree]);
+
+    void Refresh(ReadOnlySpan<SceneObject> trees)
+    {
+        var (rising, falling) = (Borrow(), Borrow());
+        foreach (var tree in trees) Sort(tree, rising, falling);
+        foreach (var component in falling) Fall(component);
+        foreach (var component in rising)
+            if (component.Object.ActiveInTree) Create(component);
+        foreach (var component in rising)
+            if (component is { Created: true, Enabled: true } && component.Object.ActiveInTree) Switch(component, true);
+        Return(rising);
+        Return(falling);
+    }
+
+    static void Sort(SceneObject o, List<Component> rising, List<Component> falling)
+    {
+        bool should = o.ShouldBeActive;
+        if (should == o.ActiveInTree) return;
+        o.ActiveInTree = should;
+        (should ? rising : falling).AddRange(o.OwnComponents);
+        foreach (var child in o.Children) Sort(child, rising, falling);
+    }
+
+    void Create(Component component)
+    {
+        if (component.Created || component.Gone) return;
+        component.Created = true;
+        if (component.Hooks.App) listening.Add(component);
+        Call(component, static c => c.OnCreated());
+    }
+
+    void Fall(Component component)
+    {
+        Switch(component, false);
+        component.StopRoutines();
+    }
+
+    public void Switch(Component component, bool on)
+    {
+        if (component.Running == on || component.Gone) return;
+        component.Running = on;
+        if (on) Call(component, static c => c.OnEnabled());
+        else Call(component, static c => c.OnDisabled());
+        if (component.Running != on) return;
+        if (!component.Started) { if (on) starting.Add(component); }
+        else Schedule(component, on);
+    }
+
+    void Schedule(Component component, bool on)
+    {
+        if (component.Hooks.Update) updating.Set(component, on);
+        if (component.Hooks.LateUpdate) lateUpdating.Set(component, on);
+    }
+
+    /// <summary>Those that join while it runs start in the same pass.</summary>
+    public void Start()
+    {
+        for (int i = 0; i < starting.Count; i++)
+        {
+            var component = starting[i];
+            if (component.Started || !component.Running) continue;
+            component.Started = true;
+            Schedule(component, true);
+            Call(component, static c => c.OnStarted());
+        }
+        starting.Clear();
+    }
+
+    public void Update() => updating.Call(static c => c.OnUpdate());
+    public void LateUpdate() => lateUpdating.Call(static c => c.OnLateUpdate());
+
+    public void Tell(Action<Component> hook)
+    {
+        var told = Borrow();
+        told.AddRange(listening);
+        foreach (var component in told)
+            if (!component.Gone) Call(component, hook);
+        Return(told);
+    }
+
+    public void Destroy(object thing) => leaving.Add(thing);
+
+    public void DestroyNow(SceneObject o)
+    {
+        var ending = Borrow();
+        Gather(o, ending);
+        End(ending);
+        Return(ending);
+    }
+
+    /// <summary>What hooks destroy meanwhile goes in the next round, until nothing is left.</summary>
+    public void Bury()
+    {
+        while (leaving.Count > 0)
+        {
+            var round = leaving;
+            leaving = [];
+            var ending = Borrow();
+            foreach (var thing in round)
+                if (thing is SceneObject o) Gather(o, ending);
+                else if (thing is Component { Gone: false } c && !ending.Contains(c)) ending.Add(c);
+            End(ending);
+            Return(ending);
+        }
+    }
+
+    void Gather(SceneObject o, List<Component> ending)
+    {
+        if (o.Gone || o.Leaving) return;
+        o.Leaving = true;
+        ending.AddRange(o.OwnComponents);
+        foreach (var child in o.Children) Gather(child, ending);
+        ended.Add(o);
+    }
+
+    readonly List<SceneObject> ended = [];
+
+    void End(List<Component> ending)
+    {
+        var objects = ended.ToArray();
+        ended.Clear();
+        foreach (var component in ending) Fall(component);
+        foreach (var component in ending)
+            if (component.Created && !component.Gone) Call(component, static c => c.OnDestroyed());
+        foreach (var component in ending) Remove(component);
+        foreach (var o in objects) o.Gone = true;
+        foreach (var o in objects)
+            if (o.Parent is not { Gone: true }) o.Leave();
+    }
+
+    void Remove(Component component)
+    {
+        component.Gone = true;
+        component.Running = false;
+        Register.Remove(component);
+        listening.Remove(component);
+        component.Object.OwnComponents.Remove(component);
+    }
+
+    List<Component> Borrow() => spare.TryPop(out var list) ? list : [];
+
+    void Return(List<Component> list)
+    {
+        list.Clear();
+        spare.Push(list);
+    }
+}

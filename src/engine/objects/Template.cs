@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Marks a function that builds a scene object, to be asked for by this path.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class TemplateAttribute(string path) : Attribute
+{
+    public string Path { get; } = path;
+}
+
+/// <summary>Something to make copies of. The same path gives the same template.</summary>
+public sealed class Template(string path, Func<SceneObject> build)
+{
+    SceneObject? sample;
+
+    public string Path { get; } = path;
+    public string Name { get; } = path[(path.LastIndexOf('/') + 1)..];
+
+    /// <summary>A specimen that never comes alive, for code that reads the template's own pose, drawing or clip length.</summary>
+    public SceneObject Sample => sample ??= Build(Name);
+
+    public static Template? At(string path) => Marks.Templates.GetValueOrDefault(path);
+
+    public SceneObject Copy(SceneObject? parent = null, bool keepWorldPose = false)
+    {
+        var copy = Build(Name + "(Clone)");
+        if (parent is null) return Finish(copy);
+        copy.SetParent(parent, keepWorldPose);
+        return copy;
+    }
+
+    /// <summary>The place is the world's.</summary>
+    public SceneObject Copy(Vector3 position, Quaternion rotation, SceneObject? parent = null)
+    {
+        var copy = Build(Name + "(Clone)");
+        (copy.LocalPosition, copy.LocalRotation) = (position, rotation);
+        if (parent is null) return Finish(copy);
+        copy.SetParent(parent, keepWorldPose: true);
+        return copy;
+    }
+
+    // A copy made while another template or a scene is being built is a part of it and comes alive with it.
+    static SceneObject Finish(SceneObject copy) => World.Current.Building ? copy : copy.Live();
+
+    SceneObject Build(string name) => World.Current.Build(build).Named(name);
+
+    public override string ToString() => Path;
+}

@@ -1,0 +1,39 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>A scene on its way in or out. A routine can yield it.</summary>
+public sealed class SceneLoad : IEnumerator
+{
+    readonly Clock clock;
+    int doneIn = int.MaxValue;
+
+    internal SceneLoad(Clock clock, string name, SceneStep step, Func<IEnumerable<SceneObject>>? build = null) =>
+        (this.clock, Name, Step, Build) = (clock, name, step, build);
+
+    public string Name { get; }
+    internal SceneStep Step { get; }
+    internal Func<IEnumerable<SceneObject>>? Build { get; }
+
+    /// <summary>While this is false the scene is ready but not there yet.</summary>
+    public bool AllowActivation { get; set; } = true;
+
+    /// <summary>From the frame after it came alive, when its first hooks have run.</summary>
+    public bool IsDone => clock.Frame >= doneIn;
+
+    public float Progress => IsDone ? 1 : .9f;
+
+    public event Action<SceneLoad>? Completed;
+
+    internal void Finish()
+    {
+        doneIn = clock.Frame + 1;
+        if (Completed is { } completed) Guard.Call(completed, this, this);
+    }
+
+    bool IEnumerator.MoveNext() => !IsDone;
+    object? IEnumerator.Current => null;
+    void IEnumerator.Reset() => throw new NotSupportedException();
+}
+
+enum SceneStep { Replace, Add, Unload }

@@ -1,0 +1,30 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Engine;
+
+/// <summary>The scenes of the current world.</summary>
+public static class Scenes
+{
+    static SceneSet Set => World.Current.Scenes;
+
+    public static Scene Active => Set.Active;
+
+    /// <summary>Raised after a scene's creation hooks, before its start.</summary>
+    public static event Action<Scene>? Loaded { add => Set.Loaded += value; remove => Set.Loaded -= value; }
+
+    /// <summary>Replaces all scenes at the end of a frame.</summary>
+    public static SceneLoad Load(string name) => Set.Begin(name, SceneStep.Replace);
+    public static SceneLoad Load(int index) => Set.Begin(index);
+    public static SceneLoad LoadAdditive(string name) => Set.Begin(name, SceneStep.Add);
+    public static SceneLoad Unload(string name) => Set.Begin(name, SceneStep.Unload);
+
+    public static bool IsLoaded(string name) => Set.All.Exists(s => s.Name == name);
+
+    /// <summary>Names a scene that is built from content rather than by a marked function.</summary>
+    public static void Add(string name, Func<IEnumerable<SceneObject>> build) => Set.Known[name] = build;
+
+    /// <summary>The first component of a class or interface in all scenes and among what is kept.</summary>
+    public static T? Find<T>(bool inactive = false) where T : class => World.Current.Life.Register.First<T>(inactive);
+    public static List<T> All<T>(bool inactive = false) where T : class => World.Current.Life.Register.All<T>(inactive);
+    public static bool TryFind<T>([NotNullWhen(true)] out T? found) where T : class => (found = Find<T>()) is not null;
+}

@@ -1,0 +1,73 @@
+using System.Collections;
+
+namespace Engine.Tests;
+
+public class FrameTests
+{
+    readonly World world = new();
+    readonly List<string> log = [];
+
+    [Fact]
+    public void APhaseFindsWhatTheOneBeforeLeft()
+    {
+        IEnumerator Steps()
+        {
+            log.Add("routine 0");
+            yield return null;
+            log.Add("routine 1");
+            yield return Wait.EndOfFrame;
+            log.Add("end of frame");
+        }
+        new SceneObject("a") { new Probe(log) }.Live();
+        world.Updated += () => log.Add("app");
+        MainThread.Run(() => log.Add("queue"));
+        world.Run(Steps());
+        world.Frame(.02f);
+        Assert.Equal("created enabled routine 0 started app queue update routine 1 late end of frame", string.Join(' ', log));
+    }
+
+    [Fact]
+    public void ARoutineBegunInAFrameGoesOnInTheNext()
+    {
+        IEnumerator Steps()
+        {
+            log.Add("begun " + Time.Frame);
+            yield return null;
+            log.Add("went on " + Time.Frame);
+        }
+        MainThread.Run(Steps());
+        world.Frame(.02f);
+        world.Frame(.02f);
+        Assert.Equal(["begun 1", "went on 2"], log);
+    }
+
+    [Fact]
+    public void AnErrorAnywhereLeavesTheRestRunning()
+    {
+        var errors = new List<LogLine>();
+        Log.Written += errors.Add;
+        try
+        {
+            IEnumerator Broken() { yield return null; throw new InvalidDataException("routine"); }
+            new SceneObject("bad") { new Probe(log, "bad ") { On = _ => throw new InvalidDataException("hook") } }.Live();
+            new SceneObject("good") { new Probe(log, "good ") }.Live();
+            world.Updated += () => throw new InvalidDataException("handler");
+            MainThread.Run(() => throw new InvalidDataException("queue"));
+            world.Run(Broken());
+            world.Frame(.02f);
+        }
+        finally { Log.Written -= errors.Add; }
+        Assert.Contains("good late", log);
+        Assert.Contains("bad late", log);
+        Assert.Equal(["handler", "hook", "queue", "routine"], errors.Select(e => e.Error!.Message).Distinct().Order());
+        Assert.Contains(errors, e => e.ToString().Contains("Probe on bad"));
+    }
+
+    [Fact]
+    public void TimeIsCutBeforeItIsScaledAndOnlyForTheGame()
+    {
+        Time.Scale = 100;
+        world.Frame(.5f);
+        Assert.Equal((10f, .5f), (Time.Delta, Time.UnscaledDelta));
+    }
+}
