@@ -1,1 +1,3 @@
-Console.WriteLine("nothing to run yet");
+using Bench;
+
+Measure.Run("engine", EngineBench.All);
