@@ -21,11 +21,14 @@ public sealed partial class World
     readonly List<(Exception Error, Func<bool> Handled)> rejections = [];
     int building;
 
-    public World()
+    /// <summary>Without a machine to run on, everything runs unseen.</summary>
+    public World(IPlatform? platform = null, IGraphics? graphics = null, IPainter? painter = null)
     {
         current = this;
+        (Platform, Graphics, Painter) = (platform ?? new NoPlatform(), graphics ?? new NoGraphics(), painter ?? new NoPainter());
         Routines = new(Clock);
         Scenes = new(this);
+        Picture = new(this);
     }
 
     /// <summary>Where dates and the time of day come from.</summary>
@@ -41,6 +44,7 @@ public sealed partial class World
     public void Frame(float seconds)
     {
         Clock.Advance(seconds);
+        Picture.Measure();
 
         Life.Start();
 
@@ -51,6 +55,8 @@ public sealed partial class World
         Routines.StepFrame();
 
         Life.LateUpdate();
+
+        Picture.Draw();
 
         Routines.StepEndOfFrame();
 
