@@ -41,9 +41,10 @@ public sealed partial class World
     public event Action<Exception>? RejectionUnhandled;
 
     /// <summary>Runs one frame. The order of its phases is what everything above the engine leans on.</summary>
-    public void Frame(float seconds)
+    public void Frame(float seconds, IReadOnlyList<InputEvent>? events = null)
     {
         Clock.Advance(seconds);
+        Events = events ?? [];
         Picture.Measure();
 
         Life.Start();

@@ -68,7 +68,25 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
         Paint(cut);
     }
 
-    void Paint(Cut cut) => jobs.Add(new(cut, Task.Run(() => painter.Paint(cut.Sprite.Svg, cut.Width, cut.Height))));
+    void Paint(Cut cut) => jobs.Add(new(cut, Task.Run(() => painter.Paint(cut.Sprite!.Svg, cut.Width, cut.Height))));
+
+    /// <summary>Takes in what somebody else has painted, such as letters. Ask <see cref="See"/> before each use.</summary>
+    public Cut Add(Pixels pixels)
+    {
+        var cut = new Cut(null, pixels.Width, pixels.Height, false) { LastSeen = frame };
+        cuts.Add(cut);
+        var job = new Job(cut, Task.FromResult(pixels));
+        int all = int.MaxValue;
+        Upload(job, ref all);
+        return cut;
+    }
+
+    /// <summary>False when it was forgotten meanwhile and must be added anew.</summary>
+    public bool See(Cut cut)
+    {
+        cut.LastSeen = frame;
+        return !cut.IsGone;
+    }
 
     /// <summary>Before anything is drawn in a frame: uploads what has been painted meanwhile.</summary>
     public void Step()
@@ -91,7 +109,7 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
         try { pixels = job.Painting.GetAwaiter().GetResult(); }
         catch (Exception e)
         {
-            cut.Sprite.Break(e);
+            cut.Sprite!.Break(e);
             pixels = painter.Paint(cut.Sprite.Svg, cut.Width, cut.Height);
         }
         if (job.Texture is null) Place(job);
@@ -142,9 +160,7 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
         {
             var cut = cuts[i];
             if (!cut.IsReady || frame - cut.LastSeen < ForgetAfter) continue;
-            cut.Sprite.Cuts?.All.Remove(cut);
-            cuts.RemoveAt(i);
-            if (cut.Page is null) cut.Patch.Texture.Dispose();
+            Forget(cut);
         }
         for (int i = pages.Count - 1; i > 0; i--)
         {
@@ -159,8 +175,18 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
             else if (!page.Retired && left.Sum(c => c.Bytes) < PageSize * PageSize)
             {
                 page.Retired = true;
-                left.ForEach(Paint);
+                foreach (var cut in left)
+                    if (cut.Sprite is null) Forget(cut);
+                    else Paint(cut);
             }
         }
+    }
+
+    void Forget(Cut cut)
+    {
+        cut.IsGone = true;
+        cut.Sprite?.Cuts?.All.Remove(cut);
+        cuts.Remove(cut);
+        if (cut.Page is null) cut.Patch.Texture.Dispose();
     }
 }

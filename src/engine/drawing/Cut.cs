@@ -1,14 +1,16 @@
 namespace Engine;
 
-/// <summary>A sprite painted at one size.</summary>
-sealed class Cut(Sprite sprite, int width, int height, bool repeats)
+/// <summary>A sprite painted at one size, or pixels that somebody else has painted.</summary>
+sealed class Cut(Sprite? sprite, int width, int height, bool repeats)
 {
-    public Sprite Sprite { get; } = sprite;
+    public Sprite? Sprite { get; } = sprite;
     public int Width { get; } = width;
     public int Height { get; } = height;
     public bool Repeats { get; } = repeats;
 
     public bool IsReady;
+    /// <summary>It wasn't seen for long, and its place is taken.</summary>
+    public bool IsGone;
     public Patch Patch;
     /// <summary>The texture it shares, or none when it has one to itself.</summary>
     public Page? Page;
