@@ -46,7 +46,7 @@ public sealed partial class World
     {
         Clock.Advance(seconds);
         Events = events ?? [];
-        Picture.Measure();
+        Picture.Begin();
 
         Life.Start();
 
@@ -73,7 +73,16 @@ public sealed partial class World
 
     public void Pause(bool paused) => Life.Tell(c => c.OnAppPaused(paused));
     public void Focus(bool focused) => Life.Tell(c => c.OnAppFocused(focused));
-    public void Quit() => Life.Tell(static c => c.OnAppQuitting());
+
+    /// <summary>Ends the program after this frame.</summary>
+    public void Quit()
+    {
+        if (HasQuit) return;
+        HasQuit = true;
+        Life.Tell(static c => c.OnAppQuitting());
+    }
+
+    public bool HasQuit { get; private set; }
 
     /// <summary>True while a template or scene builds: what is made meanwhile is a part of it.</summary>
     internal bool Building => building > 0;

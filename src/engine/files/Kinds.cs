@@ -6,6 +6,7 @@ static class Kinds
     static readonly Dictionary<Type, Func<string, object?>> byType = new()
     {
         [typeof(Template)] = Template.At,
+        [typeof(Sprite)] = static path => Sprite.Exists(path) ? Sprite.At(path) : null,
         [typeof(string)] = TextFiles.Read,
     };
 
