@@ -15,6 +15,7 @@ public sealed partial class World
     internal Routines Routines { get; }
     internal SceneSet Scenes { get; }
     internal Tweens Tweens { get; } = new();
+    internal Motion Motion { get; } = new();
     internal Generator Rules { get; } = new(Environment.TickCount);
     internal Generator Looks { get; } = new(Environment.TickCount);
 
@@ -51,6 +52,8 @@ public sealed partial class World
         Tweens.Step(Clock);
 
         Routines.StepFrame();
+
+        Motion.Step();
 
         Life.LateUpdate();
 

@@ -5,8 +5,8 @@ namespace Engine;
 /// <summary>How values of a type are mixed, added, measured and rounded.</summary>
 sealed record Blend<T>(Func<T, T, float, T> Mix, Func<T, T, T> Add, Func<T, float> Size, Func<T, T> Round)
 {
-    public static Blend<T> Known { get; } = Blends.All.OfType<Blend<T>>().FirstOrDefault()
-        ?? throw new NotSupportedException($"nobody knows how to mix two values of {typeof(T).Name}");
+    /// <summary>None for what can't be mixed.</summary>
+    public static Blend<T>? Known { get; } = Blends.All.OfType<Blend<T>>().FirstOrDefault();
 }
 
 static class Blends
