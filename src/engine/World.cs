@@ -23,11 +23,14 @@ public sealed partial class World
     readonly List<(Exception Error, Func<bool> Handled)> rejections = [];
     int building;
 
-    public World()
+    /// <summary>Without a machine to run on, everything runs unseen.</summary>
+    public World(IPlatform? platform = null, IGraphics? graphics = null, IPainter? painter = null)
     {
         current = this;
+        (Platform, Graphics, Painter) = (platform ?? new NoPlatform(), graphics ?? new NoGraphics(), painter ?? new NoPainter());
         Routines = new(Clock);
         Scenes = new(this);
+        Picture = new(this);
     }
 
     /// <summary>Where dates and the time of day come from.</summary>
@@ -40,9 +43,11 @@ public sealed partial class World
     public event Action<Exception>? RejectionUnhandled;
 
     /// <summary>Runs one frame. The order of its phases is what everything above the engine leans on.</summary>
-    public void Frame(float seconds)
+    public void Frame(float seconds, IReadOnlyList<InputEvent>? events = null)
     {
         Clock.Advance(seconds);
+        Events = events ?? [];
+        Picture.Measure();
 
         Life.Start();
 
@@ -56,6 +61,8 @@ public sealed partial class World
         Motion.Step();
 
         Life.LateUpdate();
+
+        Picture.Draw();
 
         Routines.StepEndOfFrame();
 
