@@ -27,7 +27,7 @@ public sealed class ClipTimelineTrack(params IReadOnlyList<TimelineClip> clips) 
                 clip.OnEnter(line);
             }
             if (!clip.Inside) continue;
-            clip.OnStep(line, (float)Math.Clamp(now - clip.Start, 0, clip.Length));
+            clip.OnStep(line, (float)Math.Clamp(line.Time - clip.Start, 0, clip.Length));
             if (now >= clip.Start && now < clip.End) continue;
             clip.Inside = false;
             clip.OnExit(line);
