@@ -31,6 +31,7 @@ public sealed partial class World
         Routines = new(Clock);
         Scenes = new(this);
         Picture = new(this);
+        Works = new(Queue);
     }
 
     /// <summary>Where dates and the time of day come from.</summary>
@@ -69,6 +70,7 @@ public sealed partial class World
         Life.Bury();
         Scenes.Step();
         ReportRejections();
+        preferences?.Write();
     }
 
     /// <summary>Starts a routine that belongs to the application and goes on through all scenes.</summary>
@@ -76,7 +78,13 @@ public sealed partial class World
 
     public void Pause(bool paused) => Life.Tell(c => c.OnAppPaused(paused));
     public void Focus(bool focused) => Life.Tell(c => c.OnAppFocused(focused));
-    public void Quit() => Life.Tell(static c => c.OnAppQuitting());
+
+    /// <summary>The last call: when it returns, everything is written.</summary>
+    public void Quit()
+    {
+        Life.Tell(static c => c.OnAppQuitting());
+        preferences?.Finish();
+    }
 
     /// <summary>True while a template or scene builds: what is made meanwhile is a part of it.</summary>
     internal bool Building => building > 0;
