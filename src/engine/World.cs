@@ -14,6 +14,7 @@ public sealed partial class World
     internal MainThreadQueue Queue { get; } = new();
     internal Routines Routines { get; }
     internal SceneSet Scenes { get; }
+    internal Tweens Tweens { get; } = new();
     internal Generator Rules { get; } = new(Environment.TickCount);
     internal Generator Looks { get; } = new(Environment.TickCount);
 
@@ -52,6 +53,7 @@ public sealed partial class World
         updated.Call();
         Queue.Run();
         Life.Update();
+        Tweens.Step(Clock);
 
         Routines.StepFrame();
 
