@@ -63,6 +63,7 @@ public sealed partial class World
 
         Life.LateUpdate();
 
+        Layouts.Settle();
         Picture.Draw();
 
         Routines.StepEndOfFrame();
