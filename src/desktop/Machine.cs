@@ -38,11 +38,10 @@ public sealed class Machine : IDisposable
     {
         var clock = Stopwatch.StartNew();
         double last = 0;
-        while (!World.HasQuit)
+        while (window.IsOpen && !World.IsLeaving)
         {
             double now = clock.Elapsed.TotalSeconds;
             Frame((float)(now - last), window.Read());
-            if (!window.IsOpen) World.Quit();
             last = now;
             double left = (window.IsHidden ? HiddenFrame : ShortestFrame) - (clock.Elapsed.TotalSeconds - now);
             if (left > .001) Thread.Sleep((int)(left * 1000));
@@ -64,6 +63,7 @@ public sealed class Machine : IDisposable
 
     public void Dispose()
     {
+        World.Quit();
         graphics.Dispose();
         gl.Dispose();
         window.Dispose();
