@@ -27,7 +27,7 @@ static class Marks
         }
     }
 
-    static bool Knows(Assembly assembly)
+    internal static bool Knows(Assembly assembly)
     {
         var engine = typeof(Marks).Assembly.GetName().Name;
         return assembly.GetName().Name == engine || assembly.GetReferencedAssemblies().Any(a => a.Name == engine);
