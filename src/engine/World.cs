@@ -22,13 +22,14 @@ public sealed partial class World
     int building;
 
     /// <summary>Without a machine to run on, everything runs unseen.</summary>
-    public World(IPlatform? platform = null, IGraphics? graphics = null, IPainter? painter = null)
+    public World(IPlatform? platform = null, IGraphics? graphics = null, IPainter? painter = null, ISoundOut? speaker = null)
     {
         current = this;
         (Platform, Graphics, Painter) = (platform ?? new NoPlatform(), graphics ?? new NoGraphics(), painter ?? new NoPainter());
         Routines = new(Clock);
         Scenes = new(this);
         Picture = new(this);
+        Speakers = new(speaker ?? new NoSoundOut());
     }
 
     /// <summary>Where dates and the time of day come from.</summary>
@@ -57,6 +58,7 @@ public sealed partial class World
 
         Life.LateUpdate();
 
+        Speakers.Step(Time.UnscaledDelta);
         Picture.Draw();
 
         Routines.StepEndOfFrame();
