@@ -14,6 +14,8 @@ public sealed partial class World
     internal MainThreadQueue Queue { get; } = new();
     internal Routines Routines { get; }
     internal SceneSet Scenes { get; }
+    internal Tweens Tweens { get; } = new();
+    internal Motion Motion { get; } = new();
     internal Generator Rules { get; } = new(Environment.TickCount);
     internal Generator Looks { get; } = new(Environment.TickCount);
 
@@ -53,8 +55,11 @@ public sealed partial class World
         updated.Call();
         Queue.Run();
         Life.Update();
+        Tweens.Step(Clock);
 
         Routines.StepFrame();
+
+        Motion.Step();
 
         Life.LateUpdate();
 
