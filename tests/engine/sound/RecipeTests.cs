@@ -2,16 +2,6 @@ namespace Engine.Tests;
 
 public class RecipeTests
 {
-    [Fact]
-    public void EverySoundOfTheGameIsWithinItsBounds()
-    {
-        var recipes = new World().Content.Files("sounds", "", ".txt").Select(name => SoundRecipe.Load(World.Current.Content.File("sounds", name + ".txt")!)).ToList();
-        Assert.NotEmpty(recipes);
-        var takes = from recipe in recipes from take in Enumerable.Range(0, recipe.Takes) select (recipe, take);
-        var faults = takes.AsParallel().SelectMany(t => Hearing.Faults(t.recipe, Studio.Render(t.recipe, t.take)).Select(f => $"{t.recipe.Name}, take {t.take}: {f}"));
-        Assert.Empty(faults);
-    }
-
     [Theory]
     [InlineData("", "nothing sounds here")]
     [InlineData("mallet pitch H4", "x.txt:1: 'H4' should be a note such as C5, or 20 to 15000 Hz")]

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Engine.Tests;
+namespace Content.Tests;
 
 /// <summary>Splits a stretch of sound into its pitches. The length is a power of two.</summary>
 static class Fourier

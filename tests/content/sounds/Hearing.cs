@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Engine.Tests;
+namespace Content.Tests;
 
 /// <summary>What ears would find wrong with a sound.</summary>
 static class Hearing
