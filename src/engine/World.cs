@@ -24,7 +24,7 @@ public sealed partial class World
     int building;
 
     /// <summary>Without a machine to run on, everything runs unseen.</summary>
-    public World(IPlatform? platform = null, IGraphics? graphics = null, IPainter? painter = null)
+    public World(IPlatform? platform = null, IGraphics? graphics = null, IPainter? painter = null, ISoundOut? speaker = null)
     {
         current = this;
         (Platform, Graphics, Painter) = (platform ?? new NoPlatform(), graphics ?? new NoGraphics(), painter ?? new NoPainter());
@@ -32,6 +32,7 @@ public sealed partial class World
         Scenes = new(this);
         Picture = new(this);
         Works = new(Queue);
+        Speakers = new(speaker ?? new NoSoundOut());
     }
 
     /// <summary>Where dates and the time of day come from.</summary>
@@ -64,6 +65,7 @@ public sealed partial class World
         Life.LateUpdate();
 
         Layouts.Settle();
+        Speakers.Step(Time.UnscaledDelta);
         Picture.Draw();
 
         Routines.StepEndOfFrame();

@@ -6,6 +6,7 @@ static class Kinds
     static readonly Dictionary<Type, Func<string, object?>> byType = new()
     {
         [typeof(Template)] = Template.At,
+        [typeof(AudioClip)] = AudioClip.At,
         [typeof(string)] = TextFiles.Read,
     };
 
