@@ -49,7 +49,7 @@ public sealed partial class World
     {
         Clock.Advance(seconds);
         Events = events ?? [];
-        Picture.Measure();
+        Picture.Begin();
 
         Life.Start();
 
@@ -81,6 +81,10 @@ public sealed partial class World
 
     public void Pause(bool paused) => Life.Tell(c => c.OnAppPaused(paused));
     public void Focus(bool focused) => Life.Tell(c => c.OnAppFocused(focused));
+
+    /// <summary>Ends the program after this frame.</summary>
+    public void Leave() => IsLeaving = true;
+    public bool IsLeaving { get; private set; }
 
     /// <summary>The last call: when it returns, everything is written.</summary>
     public void Quit()

@@ -16,9 +16,31 @@ sealed class Picture(World world)
     public Colour Background { get; set; } = "#2a1e5c";
 
     /// <summary>Gives canvases the window's present size, before anything asks for it.</summary>
-    public void Measure()
+    public void Begin()
+    {
+        drawn = false;
+        Measure();
+    }
+
+    void Measure()
     {
         foreach (var canvas in Canvases) canvas.Fit();
+    }
+
+    /// <summary>From now until the next frame begins, the picture is finished.</summary>
+    bool drawn;
+    readonly List<string> wanted = [];
+
+    public void Save(string path)
+    {
+        if (drawn) Keep(path);
+        else wanted.Add(path);
+    }
+
+    void Keep(string path)
+    {
+        try { Png.Save(path, world.Graphics.Read()); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"The picture can't be saved as {path}", null, e); }
     }
 
     public void Draw()
@@ -31,5 +53,8 @@ sealed class Picture(World world)
         Canvases.Sort(byOrder);
         foreach (var canvas in Canvases) canvas.Draw(Brush);
         Brush.End();
+        drawn = true;
+        foreach (string path in wanted) Keep(path);
+        wanted.Clear();
     }
 }

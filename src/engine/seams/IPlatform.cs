@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The machine the game runs on: its window, its folders, its clipboard.</summary>
+/// <summary>The machine the game runs on: its window, its language, its clipboard.</summary>
 public interface IPlatform
 {
     /// <summary>The window's size in pixels.</summary>
@@ -9,9 +9,6 @@ public interface IPlatform
 
     /// <summary>Pixels that the machine keeps for itself: a notch, round corners.</summary>
     Insets SafeInsets { get; }
-
-    /// <summary>Where this player's files go.</summary>
-    string DataFolder { get; }
 
     /// <summary>The system's language, such as "pt-BR".</summary>
     string Language { get; }
@@ -33,7 +30,6 @@ public sealed class NoPlatform : IPlatform
     public int Width { get; set; } = 1920;
     public int Height { get; set; } = 1080;
     public Insets SafeInsets { get; set; }
-    public string DataFolder { get; set; } = Path.Combine(Path.GetTempPath(), "pricklepear-" + Environment.ProcessId);
     public string Language { get; set; } = "en-US";
     public string Clipboard { get; set; } = "";
     public bool Typing { get; set; }
