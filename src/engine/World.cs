@@ -14,6 +14,7 @@ public sealed partial class World
     internal MainThreadQueue Queue { get; } = new();
     internal Routines Routines { get; }
     internal SceneSet Scenes { get; }
+    internal Tweens Tweens { get; } = new();
     internal Generator Rules { get; } = new(Environment.TickCount);
     internal Generator Looks { get; } = new(Environment.TickCount);
 
@@ -21,12 +22,15 @@ public sealed partial class World
     readonly List<(Exception Error, Func<bool> Handled)> rejections = [];
     int building;
 
-    public World()
+    /// <summary>Without a machine to run on, everything runs unseen.</summary>
+    public World(IPlatform? platform = null, IGraphics? graphics = null, IPainter? painter = null)
     {
         current = this;
+        (Platform, Graphics, Painter) = (platform ?? new NoPlatform(), graphics ?? new NoGraphics(), painter ?? new NoPainter());
         Routines = new(Clock);
         Scenes = new(this);
         Works = new(Queue);
+        Picture = new(this);
     }
 
     /// <summary>Where dates and the time of day come from.</summary>
@@ -39,19 +43,25 @@ public sealed partial class World
     public event Action<Exception>? RejectionUnhandled;
 
     /// <summary>Runs one frame. The order of its phases is what everything above the engine leans on.</summary>
-    public void Frame(float seconds)
+    public void Frame(float seconds, IReadOnlyList<InputEvent>? events = null)
     {
         Clock.Advance(seconds);
+        Events = events ?? [];
+        Picture.Measure();
 
         Life.Start();
 
         updated.Call();
+        if (WaitsForLoads) Works.Finish();
         Queue.Run();
         Life.Update();
+        Tweens.Step(Clock);
 
         Routines.StepFrame();
 
         Life.LateUpdate();
+
+        Picture.Draw();
 
         Routines.StepEndOfFrame();
 

@@ -10,6 +10,7 @@ static class EngineBench
     [
         new("empty frame, 10,000 sleeping objects", () => World(10_000, () => { })),
         new("1,000 routines", () => World(0, () => { for (int i = 0; i < 1000; i++) Engine.World.Current.Run(Forever()); })),
+        new("1,000 tweens", () => World(0, () => { for (int i = 0; i < 1000; i++) new SceneObject("o").Live().MoveTo(new(1, 2, 3), .5f).Forever(backAndForth: true).Play(); })),
     ];
 
     sealed class Sleeper : Component;

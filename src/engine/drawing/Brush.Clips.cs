@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Engine;
+
+public sealed partial class Brush
+{
+    readonly Stack<Clip?> clips = new();
+    readonly Stack<Batch> masks = new();
+    readonly Dictionary<(int Depth, int Width, int Height), Target> maskTargets = [];
+
+    /// <summary>Until the matching <see cref="Unclip"/>, only what lies in this upright rectangle shows, and in those before it.</summary>
+    public void Clip(in Matrix4x4 place, Area area)
+    {
+        var m = place * view;
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (var corner in (ReadOnlySpan<Vector2>)[new(area.X, area.Y), new(area.Right, area.Y), new(area.X, area.Top), new(area.Right, area.Top)])
+        {
+            var at = Vector4.Transform(new Vector4(corner, 0, 1), m);
+            var pixel = (new Vector2(at.X, at.Y) / at.W + Vector2.One) / 2 * pixels;
+            (low, high) = (Vector2.Min(low, pixel), Vector2.Max(high, pixel));
+        }
+        var (x, y) = ((int)MathF.Round(low.X), (int)MathF.Round(low.Y));
+        var clip = new Clip(x, y, (int)MathF.Round(high.X) - x, (int)MathF.Round(high.Y) - y);
+        clips.Push(state.Clip);
+        state.Clip = clip.And(state.Clip ?? new(0, 0, (int)pixels.X, (int)pixels.Y));
+    }
+
+    public void Unclip() => state.Clip = clips.Pop();
+
+    /// <summary>What is drawn from here to <see cref="Mask"/> isn't seen: it becomes the mask.</summary>
+    public void BeginMask()
+    {
+        masks.Push(state);
+        var key = (masks.Count, (int)pixels.X, (int)pixels.Y);
+        if (!maskTargets.TryGetValue(key, out var target)) maskTargets[key] = target = graphics.Target(key.Item2, key.Item3);
+        state.Target = target;
+        Clear(Colour.Clear);
+    }
+
+    /// <summary>Until <see cref="Unmask"/>, pictures show only where the mask was painted, or only elsewhere.</summary>
+    public void Mask(bool outside = false)
+    {
+        var before = masks.Peek();
+        (state.Mask, state.Outside, state.Target, state.Clip) = (state.Target, outside, before.Target, before.Clip);
+    }
+
+    public void Unmask()
+    {
+        var before = masks.Pop();
+        (state.Mask, state.Outside) = (before.Mask, before.Outside);
+    }
+}

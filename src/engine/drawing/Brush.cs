@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Draws everything flat: in the scene, on canvases, into textures. What is drawn later lies above.</summary>
+/// <remarks>Places are matrices from a thing's own space to the world or canvas; areas are rectangles in its own space, y up.</remarks>
+public sealed partial class Brush
+{
+    // Pictures just outside the window are painted already, before they scroll in.
+    const float SeenFrom = 1.25f;
+
+    readonly IGraphics graphics;
+    readonly Atlas atlas;
+    Vertex[] vertices = new Vertex[4096];
+    Batch[] batches = new Batch[64];
+    int vertexCount, batchCount;
+    Batch state;
+    Matrix4x4 view;
+    Vector2 pixels;
+
+    internal Brush(IGraphics graphics, Atlas atlas) => (this.graphics, this.atlas) = (graphics, atlas);
+
+    /// <summary>Multiplies the alpha of all that is drawn: for groups that fade as one.</summary>
+    public float Fade { get; set; } = 1;
+
+    /// <summary>Pixels on the screen for a unit of the present canvas or camera.</summary>
+    public float PixelsPerUnit { get; private set; }
+
+    internal int Quads => vertexCount / 4;
+    internal int Batches => batchCount;
+
+    internal void Begin()
+    {
+        (vertexCount, batchCount, state, Fade) = (0, 0, default, 1);
+        masks.Clear();
+    }
+
+    /// <summary>From now on, places lead through this view to a picture of so many pixels.</summary>
+    internal void Look(in Matrix4x4 through, int width, int height, Target? target = null)
+    {
+        (view, pixels) = (through, new(width, height));
+        PixelsPerUnit = new Vector2(through.M11 * width, through.M21 * width).Length() / 2;
+        (state.Target, state.Clip) = (target, null);
+    }
+
+    internal void Clear(Colour colour)
+    {
+        state.Clear = colour;
+        Open(atlas.White(null).Texture);
+        state.Clear = null;
+    }
+
+    internal void End() => graphics.Draw(vertices.AsSpan(0, vertexCount), batches.AsSpan(0, batchCount));
+
+    /// <summary>Draws a sprite over an area: stretched, or with its edges kept when it has any.</summary>
+    /// <param name="edgeScale">How large kept edges are, against the drawing.</param>
+    public void Draw(Sprite sprite, in Matrix4x4 place, Area area, Ink ink, float edgeScale = 1)
+    {
+        if (!Meet(place, area, out var corner)) return;
+        if (sprite.Edges != default) Slice(sprite, corner, area, ink, edgeScale);
+        else if (atlas.TryFind(sprite, Seen(corner, area.Size), area.Size * PixelsPerUnit, false, out var patch)) Quad(corner, area, patch, ink);
+    }
+
+    /// <summary>Draws a piece of a texture: a letter, a picture from elsewhere, what a camera saw.</summary>
+    public void Draw(Patch patch, in Matrix4x4 place, Area area, Ink ink)
+    {
+        if (Meet(place, area, out var corner)) Quad(corner, area, patch, ink);
+    }
+
+    /// <summary>Fills an area with one colour.</summary>
+    public void Fill(in Matrix4x4 place, Area area, Ink ink)
+    {
+        if (Meet(place, area, out var corner)) Quad(corner, area, atlas.White(state.Texture), ink);
+    }
+
+    /// <summary>Lays a sprite side by side, from the upper left, each of that size.</summary>
+    public void Tile(Sprite sprite, in Matrix4x4 place, Area area, Vector2 size, Ink ink)
+    {
+        if (!Meet(place, area, out var corner) || !atlas.TryFind(sprite, Seen(corner, size), size * PixelsPerUnit, true, out var patch)) return;
+        var times = area.Size / size;
+        Quad(corner, area, patch with { Low = new(0, times.Y), High = new(times.X, 0) }, ink);
+    }
+
+    /// <summary>A place on the screen: where a thing's own 0, 0 lies and where a step to the right and up leads.</summary>
+    readonly record struct Corner(Vector4 At, Vector4 Right, Vector4 Up)
+    {
+        public Vector4 this[float x, float y] => At + Right * x + Up * y;
+    }
+
+    bool Meet(in Matrix4x4 place, Area area, out Corner corner)
+    {
+        var m = place * view;
+        corner = new(
+            new(m.M41, m.M42, m.M43, m.M44),
+            new(m.M11, m.M12, m.M13, m.M14),
+            new(m.M21, m.M22, m.M23, m.M24));
+        var middle = corner[area.X + area.Width / 2, area.Y + area.Height / 2];
+        float x = MathF.Abs(corner.Right.X * area.Width) + MathF.Abs(corner.Up.X * area.Height);
+        float y = MathF.Abs(corner.Right.Y * area.Width) + MathF.Abs(corner.Up.Y * area.Height);
+        return middle.W > 0 && Fade > 0
+            && MathF.Abs(middle.X) - x / 2 < middle.W * SeenFrom && MathF.Abs(middle.Y) - y / 2 < middle.W * SeenFrom;
+    }
+
+    Vector2 Seen(in Corner c, Vector2 size)
+    {
+        var half = pixels / (2 * c.At.W);
+        return new((new Vector2(c.Right.X, c.Right.Y) * half).Length() * size.X, (new Vector2(c.Up.X, c.Up.Y) * half).Length() * size.Y);
+    }
+
+    void Quad(in Corner c, Area area, in Patch patch, in Ink ink)
+    {
+        uint tint = ink.Tint.Pack(Fade, ink.Light), flash = ink.Flash.Pack();
+        if (tint == 0) return;
+        Open(patch.Texture);
+        var v = Reserve();
+        v[0] = new(c[area.X, area.Y], patch.Low, tint, flash);
+        v[1] = new(c[area.Right, area.Y], new(patch.High.X, patch.Low.Y), tint, flash);
+        v[2] = new(c[area.Right, area.Top], patch.High, tint, flash);
+        v[3] = new(c[area.X, area.Top], new(patch.Low.X, patch.High.Y), tint, flash);
+    }
+
+    Span<Vertex> Reserve()
+    {
+        if (vertexCount + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
+        batches[batchCount - 1].Count++;
+        vertexCount += 4;
+        return vertices.AsSpan(vertexCount - 4, 4);
+    }
+
+    /// <summary>Goes on with the last batch, or begins another when anything about it differs.</summary>
+    void Open(Texture texture)
+    {
+        state.Texture = texture;
+        if (batchCount > 0 && Same(batches[batchCount - 1], state)) return;
+        if (batchCount == batches.Length) Array.Resize(ref batches, batchCount * 2);
+        batches[batchCount++] = state with { First = vertexCount / 4, Count = 0 };
+    }
+
+    static bool Same(in Batch a, in Batch b) =>
+        a.Texture == b.Texture && a.Target == b.Target && a.Mask == b.Mask && a.Outside == b.Outside && a.Clip == b.Clip && b.Clear is null;
+}

@@ -1,0 +1,77 @@
+namespace Engine;
+
+/// <summary>A sprite painted at one size, or pixels that somebody else has painted.</summary>
+sealed class Cut(Sprite? sprite, int width, int height, bool repeats)
+{
+    public Sprite? Sprite { get; } = sprite;
+    public int Width { get; } = width;
+    public int Height { get; } = height;
+    public bool Repeats { get; } = repeats;
+
+    public bool IsReady;
+    /// <summary>It wasn't seen for long, and its place is taken.</summary>
+    public bool IsGone;
+    public Patch Patch;
+    /// <summary>The texture it shares, or none when it has one to itself.</summary>
+    public Page? Page;
+    public int LastSeen;
+
+    public int Bytes => Width * Height * 4;
+
+    public bool Fits(int width, int height, bool repeats) =>
+        Repeats == repeats && Math.Abs(Width - width) <= 1 && Math.Abs(Height - height) <= 1;
+}
+
+/// <summary>All that one sprite has in an atlas, and the sizes it was lately seen at but doesn't have.</summary>
+sealed class Cuts(Atlas atlas)
+{
+    // So long a size must stay the same: a picture that grows or shrinks isn't painted anew in every frame.
+    const int FramesOfRest = 3;
+
+    struct Wish { public int Width, Height, Frame, Times; }
+
+    readonly List<Wish> wishes = [];
+
+    public Atlas Atlas { get; } = atlas;
+    public List<Cut> All { get; } = [];
+
+    /// <summary>The exact size when there is one, else the nearest that is larger, else the largest.</summary>
+    public Cut? Best(int width, int height, bool repeats)
+    {
+        Cut? best = null;
+        foreach (var cut in All)
+        {
+            if (cut.Fits(width, height, repeats)) { if (cut.IsReady) return cut; continue; }
+            if (!cut.IsReady || cut.Repeats != repeats) continue;
+            if (best is null || (cut.Width >= width ? best.Width < width || cut.Width < best.Width : best.Width < cut.Width)) best = cut;
+        }
+        return best;
+    }
+
+    public bool Has(int width, int height, bool repeats)
+    {
+        foreach (var cut in All)
+            if (cut.Fits(width, height, repeats)) return true;
+        return false;
+    }
+
+    /// <summary>True when it has been seen at that size for some frames in a row.</summary>
+    public bool Rests(int width, int height, int frame)
+    {
+        for (int i = wishes.Count - 1; i >= 0; i--)
+        {
+            var wish = wishes[i];
+            if (wish.Frame < frame - 1) { wishes.RemoveAt(i); continue; }
+            if (wish.Width != width || wish.Height != height) continue;
+            if (wish.Frame == frame) return false;
+            wish.Frame = frame;
+            wish.Times++;
+            wishes[i] = wish;
+            if (wish.Times < FramesOfRest) return false;
+            wishes.RemoveAt(i);
+            return true;
+        }
+        wishes.Add(new() { Width = width, Height = height, Frame = frame, Times = 1 });
+        return false;
+    }
+}

@@ -1,0 +1,80 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>The SVG drawings in content/art, each complete with the paints that all share.</summary>
+static partial class Drawings
+{
+    /// <summary>Shown in place of a drawing that is missing or broken.</summary>
+    public const string Missing = """
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128"><rect x="8" y="8" width="112" height="112" rx="20" fill="#ff5ad2" stroke="#34207c" stroke-width="8"/><path d="M44 44L84 84M84 44L44 84" stroke="#fff" stroke-width="14" stroke-linecap="round"/></svg>
+        """;
+
+    static readonly ConcurrentDictionary<string, string> files = new();
+    static readonly Lazy<string> shared = new(() => Between(File("shared"), "<defs>", "</defs>"));
+
+    static readonly string root = FindRoot();
+
+    // Beside the program, or in a working copy's folder above it.
+    static string FindRoot()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            if (Path.Combine(folder.FullName, "content", "art") is var art && Directory.Exists(art)) return art;
+        return Path.Combine(AppContext.BaseDirectory, "content", "art");
+    }
+
+    public static bool Exists(string name) => name.Split('+').All(part => System.IO.File.Exists(At(part)));
+
+    /// <summary>"pieces/pear+special/row-skin" is the pear with the stripes put into its group "skin".</summary>
+    public static string Read(string name)
+    {
+        var parts = name.Split('+');
+        string text = File(parts[0]);
+        foreach (string part in parts[1..]) text = Insert(text, File(part), name);
+        return WithPaints(text);
+    }
+
+    public static string WithPaints(string svg) => svg.Replace("</svg>", $"<defs>{shared.Value}</defs></svg>");
+
+    static string Insert(string text, string skin, string name)
+    {
+        int group = text.IndexOf("id=\"skin\"", StringComparison.Ordinal);
+        int hook = group < 0 ? -1 : text.IndexOf("/>", group, StringComparison.Ordinal);
+        if (hook < 0) throw new InvalidDataException($"{name}: the drawing has no empty group \"skin\"");
+        string inside = skin[(skin.IndexOf('>') + 1)..skin.LastIndexOf("</svg>", StringComparison.Ordinal)];
+        return $"{text[..hook]}>{inside}</g>{text[(hook + 2)..]}";
+    }
+
+    static string File(string name) => files.GetOrAdd(name, static n => System.IO.File.ReadAllText(At(n)));
+    static string At(string name) => Path.Combine(root, name + ".svg");
+
+    static string Between(string text, string start, string end)
+    {
+        int from = text.IndexOf(start, StringComparison.Ordinal) + start.Length;
+        return text[from..text.LastIndexOf(end, StringComparison.Ordinal)];
+    }
+
+    /// <summary>The size it was drawn at, and how wide its edges are that keep their shape (data-edges="left top right bottom", or one number for all).</summary>
+    public static (Vector2 Size, Insets Edges) Measure(string svg)
+    {
+        var box = Numbers(ViewBox().Match(svg).Groups[1].Value);
+        if (box.Length != 4) throw new InvalidDataException("the drawing has no viewBox");
+        var edges = Numbers(DataEdges().Match(svg).Groups[1].Value);
+        return (new(box[2], box[3]), edges.Length switch
+        {
+            0 => default,
+            1 => new(edges[0], edges[0], edges[0], edges[0]),
+            4 => new(edges[0], edges[1], edges[2], edges[3]),
+            _ => throw new InvalidDataException("data-edges wants one number or four"),
+        });
+    }
+
+    static float[] Numbers(string text) =>
+        [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, CultureInfo.InvariantCulture))];
+
+    [GeneratedRegex("viewBox=\"([^\"]*)\"")] private static partial Regex ViewBox();
+    [GeneratedRegex("data-edges=\"([^\"]*)\"")] private static partial Regex DataEdges();
+}

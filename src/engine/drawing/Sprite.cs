@@ -1,0 +1,52 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A drawing to be shown: a file in content/art or one made by code. It's painted at the size in which it's seen.</summary>
+public sealed class Sprite
+{
+    /// <summary>So many of a drawing's units are one unit of the world.</summary>
+    public const float UnitsInWorld = 100;
+
+    static readonly ConcurrentDictionary<string, Sprite> known = new();
+
+    Lazy<string> svg;
+
+    Sprite(string name, Func<string> read)
+    {
+        (Name, svg) = (name, new(read));
+        try { (Size, Edges) = Drawings.Measure(svg.Value); }
+        catch (Exception e) when (e is IOException or InvalidDataException or FormatException) { Break(e); }
+    }
+
+    /// <summary>The drawing's path, or what code called it.</summary>
+    public string Name { get; }
+
+    /// <summary>In units of the 1920 x 1080 reference, as drawn.</summary>
+    public Vector2 Size { get; private set; }
+
+    /// <summary>What keeps its shape when the drawing is stretched. Nothing: all of it is stretched.</summary>
+    public Insets Edges { get; private set; }
+
+    internal string Svg => svg.Value;
+    internal Cuts? Cuts { get; set; }
+
+    /// <summary>The same drawing is the same sprite. "pieces/pear+special/row-skin" puts one drawing into another.</summary>
+    public static Sprite At(string path) => known.GetOrAdd(path, static p => new(p, () => Drawings.Read(p)));
+
+    /// <summary>A drawing made by code, as SVG text. It may use the shared paints.</summary>
+    public static Sprite Draw(string name, string svg) => new(name, () => Drawings.WithPaints(svg));
+
+    public static bool Exists(string path) => Drawings.Exists(path);
+
+    /// <summary>From now on its stand-in shows.</summary>
+    internal void Break(Exception error)
+    {
+        Log.Error($"The drawing {Name} can't be shown: {error.Message}");
+        svg = new(Drawings.Missing);
+        (Size, Edges) = (Size == default ? new(128) : Size, default);
+    }
+
+    public override string ToString() => Name;
+}

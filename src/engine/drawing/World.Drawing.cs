@@ -1,0 +1,17 @@
+namespace Engine;
+
+public sealed partial class World
+{
+    public IPlatform Platform { get; }
+    public IGraphics Graphics { get; }
+    public IPainter Painter { get; }
+
+    /// <summary>Every frame waits for what was begun to be loaded before it, so that the same steps give the same pictures.</summary>
+    public bool WaitsForLoads { get => Picture.Atlas.Waits; set => Picture.Atlas.Waits = value; }
+
+    /// <summary>What the player did since the last frame.</summary>
+    internal IReadOnlyList<InputEvent> Events { get; private set; } = [];
+
+    internal Picture Picture { get; }
+    internal Insets? FakeInsets { get; set; }
+}

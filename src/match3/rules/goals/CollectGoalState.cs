@@ -1,0 +1,11 @@
+namespace Match3Base;
+
+/// <summary>One goal and what has been collected for it.</summary>
+public sealed class CollectGoalState
+{
+    public int ID = -1;
+    public int Collected;
+    public int Goal;
+
+    public CollectGoalState Copy() => new() { ID = ID, Collected = Collected, Goal = Goal };
+}

@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Match3Base;
+
+/// <summary>The goals on the screen, as far as the rules speak of them.</summary>
+public interface IGoalsView
+{
+    Vector3 GetGoalsUIPosition(int pieceId);
+    Component? GetGoalsUI(int pieceId);
+    Vector3 GetCoinUIPosition();
+    void IncreaseCoinCollectGoal(int amount, bool setupBonus);
+    bool ShouldCollectGoal(int pieceId);
+}

@@ -1,0 +1,74 @@
+using static Match3Base.Match3Constants;
+
+namespace Match3Base;
+
+/// <summary>One level as designed: cells, pieces, goals, treasures, teleports.</summary>
+public sealed partial class StageConfig : Asset, IStageConfig
+{
+    public int Id;
+
+    /// <summary>Only the cells that carry something.</summary>
+    public List<TileEntry> GridTiles = [];
+
+    public List<PieceProbabilityEntry> PiecesProbability = [];
+    public int NumberOfMoves;
+    public List<GoalCollectPieceEntry> CollectGoals = [];
+    public List<TreasureEntry> CollectTreasures = [];
+    public List<TeleportEntry>? TeleportEntries;
+    public DynamicBalancingConfig DynamicBalancing = new();
+    public bool HasSpotlightBoosterInfo;
+    public DestructionBoosterType SpotlightBoosterType;
+    public TagEntry[] Tags = [];
+
+    bool isHardLevel;
+    List<TileEntry> tiles = [];
+    StageInfo? info;
+
+    public int GetBoardWidth() => BOARD_WIDTH;
+    public int GetBoardHeight() => BOARD_HEIGHT;
+    public bool IsInsideBoard(int x, int y) => BoardUtils.IsInsideBounds(x, y);
+
+    public bool IsHardLevel() => isHardLevel;
+    public void SetHardLevel(bool value) => isHardLevel = value;
+
+    public bool HasDoubleFruit() => DynamicBalancing.DoubleFruitEnabled;
+    public void SetDoubleFruit(bool value) => DynamicBalancing.DoubleFruitEnabled = value;
+    public bool HasMissingFruit() => DynamicBalancing.MissingFruitEnabled;
+    public void SetMissingFruit(bool value) => DynamicBalancing.MissingFruitEnabled = value;
+
+    public int GetGridTileIndex(int x, int y) => y + x * BOARD_HEIGHT;
+    public TileEntry GetGridTile(int x, int y) => GetFullGridTiles()[GetGridTileIndex(x, y)];
+    public List<TileEntry> GetGridTiles() => GridTiles;
+
+    public List<TileEntry> GetFullGridTiles()
+    {
+        if (tiles.Count == 0) RebuildTiles();
+        return tiles;
+    }
+
+    public void RebuildTiles()
+    {
+        // The last entry of a cell counts.
+        var stored = new TileEntry?[BOARD_WIDTH * BOARD_HEIGHT];
+        foreach (var tile in GridTiles)
+            if (IsInsideBoard(tile.X, tile.Y)) stored[GetGridTileIndex(tile.X, tile.Y)] = tile;
+
+        tiles = new(stored.Length);
+        for (int i = 0; i < stored.Length; i++)
+            tiles.Add(stored[i] ?? new(i / BOARD_HEIGHT, i % BOARD_HEIGHT));
+    }
+
+    public IStageInfo GetStageInfo() => info ??= new(this);
+
+    public List<PieceProbabilityEntry> GetPiecesProbability() => PiecesProbability;
+    public List<TreasureEntry> GetCollectTreasures() => CollectTreasures;
+    public List<TeleportEntry>? GetTeleportEntries() => TeleportEntries;
+    public DestructionBoosterType GetSpotlightBoosterType() => SpotlightBoosterType;
+    public bool DefinesSpotlightBoosterInfo() => HasSpotlightBoosterInfo;
+    public DynamicBalancingConfig GetDynamicBalancing() => DynamicBalancing;
+    public int GetNumberOfMoves() => NumberOfMoves;
+    public void SetNumberOfMoves(int moves) => NumberOfMoves = moves;
+    public List<GoalCollectPieceEntry> GetCollectGoals() => CollectGoals;
+    public string GetName() => Name;
+    public TagEntry[] GetTags() => Tags;
+}

@@ -1,0 +1,53 @@
+using System.Reflection;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Match3Base;
+
+/// <summary>Stages as text. A stage's identifier is a digest of it, so the order of members and every digit must stay as they are.</summary>
+public static class StageJson
+{
+    static readonly JsonSerializerOptions Minimal = Options(new StageConfigJsonResolver());
+    static readonly JsonSerializerOptions Complete = Options(new DefaultJsonTypeInfoResolver { Modifiers = { KeepStoredMembers } });
+
+    /// <summary>Without what is at its default.</summary>
+    public static string WriteMinimum(StageConfig stage) => JsonSerializer.Serialize(stage, Minimal);
+
+    /// <summary>Every member, as the stage editor keeps its files. The mark of a hard level stands beside the stage, since it isn't part of its identity.</summary>
+    public static string Write(StageConfig stage) =>
+        JsonSerializer.Serialize(new StageFile { Stage = stage, IsHardLevel = stage.IsHardLevel() }, Complete);
+
+    public static StageConfig Read(string text)
+    {
+        var file = JsonSerializer.Deserialize<StageFile>(text, Complete);
+        if (file?.Stage is not { } stage) throw new JsonException("there is no stage in this file");
+        stage.SetHardLevel(file.IsHardLevel);
+        return stage;
+    }
+
+    /// <summary>Stored are an asset's name and public fields, in the order in which they are written down in the class.</summary>
+    internal static void KeepStoredMembers(JsonTypeInfo info)
+    {
+        if (info.Kind != JsonTypeInfoKind.Object) return;
+        var stored = info.Properties.Where(IsStored).OrderBy(p => p.AttributeProvider is PropertyInfo ? 0 : ((FieldInfo)p.AttributeProvider!).MetadataToken).ToList();
+        info.Properties.Clear();
+        foreach (var member in stored)
+        {
+            if (member.AttributeProvider is PropertyInfo) member.Name = "name";
+            info.Properties.Add(member);
+        }
+    }
+
+    static bool IsStored(JsonPropertyInfo member) =>
+        member.AttributeProvider is FieldInfo { IsInitOnly: false } || member.AttributeProvider is PropertyInfo { Name: nameof(Asset.Name) };
+
+    static JsonSerializerOptions Options(IJsonTypeInfoResolver members) =>
+        new() { IncludeFields = true, TypeInfoResolver = members, Converters = { new JsonStringEnumConverter() } };
+
+    sealed class StageFile
+    {
+        public StageConfig? Stage;
+        public bool IsHardLevel;
+    }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace Engine.Tests.Drawing;
+
+public class BrushTests
+{
+    readonly NoGraphics graphics = new() { Remembers = true };
+    readonly World world;
+    readonly Canvas canvas;
+
+    sealed class Painted(Action<Brush> paint) : Component, IGraphic
+    {
+        public void Draw(Brush brush) => paint(brush);
+    }
+
+    public BrushTests()
+    {
+        world = new(new NoPlatform { Width = 1920, Height = 1080 }, graphics) { WaitsForLoads = true };
+        canvas = new SceneObject("Canvas").Live().Add<Canvas>();
+    }
+
+    /// <summary>Draws it until every sprite has been painted, and gives the quads as rectangles of pixels, the cleared window left out.</summary>
+    Area[] Drawn(Action<Brush> paint)
+    {
+        canvas.Object.Add(new SceneObject("Painted").With(_ => new Painted(paint)));
+        for (int i = 0; i < 3; i++) world.Frame(1 / 60f);
+        return [.. graphics.Vertices.Chunk(4).Select(q => Area.Between(Pixel(q[0]), Pixel(q[2])))];
+    }
+
+    static Vector2 Pixel(Vertex v) => Vector2.Round((new Vector2(v.Place.X, v.Place.Y) + Vector2.One) / 2 * new Vector2(1920, 1080));
+
+    [Fact]
+    public void Kept_edges_stay_as_wide_as_drawn_and_shrink_where_there_is_no_room()
+    {
+        var panel = Sprite.At("ui/panel");
+        Assert.Equal(72, panel.Edges.Left);
+
+        var wide = Drawn(b => b.Draw(panel, Matrix4x4.Identity, new(0, 0, 400, 300), Ink.Plain));
+        Assert.Equal(9, wide.Length);
+        Assert.Equal(new Area(960, 540, 72, 72), wide[0]);
+        Assert.Equal(new Area(960 + 400 - 72, 540 + 300 - 72, 72, 72), wide[8]);
+    }
+
+    [Fact]
+    public void Neighbours_share_a_batch_until_a_clip_or_mask_parts_them()
+    {
+        Drawn(b =>
+        {
+            var place = Matrix4x4.Identity;
+            b.Draw(Sprite.At("pieces/pear"), place, new(0, 0, 100, 100), Ink.Plain);
+            b.Fill(place, new(0, 0, 10, 10), "#fff");
+            b.Draw(Sprite.At("pieces/lemon"), place, new(0, 0, 100, 100), new Ink(Colour.White, Light: 1));
+            b.Clip(place, new(-100, -100, 150, 400));
+            b.Clip(place, new(0, 0, 300, 100));
+            b.Fill(place, new(0, 0, 10, 10), "#fff");
+            b.Unclip();
+            b.Unclip();
+        });
+        Assert.Equal([3, 1], graphics.Batches.Select(b => b.Count).Where(c => c > 0));
+        Assert.Equal(new Clip(960, 540, 50, 100), graphics.Batches[^1].Clip);
+        Assert.Equal(0u, graphics.Vertices[8].Tint >> 24);
+    }
+
+    [Fact]
+    public void A_mask_is_drawn_before_what_it_hides_and_only_there()
+    {
+        Drawn(b =>
+        {
+            var area = new Area(0, 0, 50, 50);
+            b.BeginMask();
+            b.Fill(Matrix4x4.Identity, area, "#fff");
+            b.Mask(outside: true);
+            b.Fill(Matrix4x4.Identity, area, "#000");
+            b.Unmask();
+            b.Fill(Matrix4x4.Identity, area, "#000");
+        });
+        var drawn = graphics.Batches.Where(b => b.Count > 0).ToArray();
+        Assert.Equal(3, drawn.Length);
+        Assert.Same(drawn[0].Target, drawn[1].Mask);
+        Assert.Equal((null, true), (drawn[1].Target, drawn[1].Outside));
+        Assert.Null(drawn[2].Mask);
+    }
+
+    [Theory]
+    [InlineData(CanvasFit.Expand, 2560, 1080, 2560, 1080)]
+    [InlineData(CanvasFit.Expand, 1280, 960, 1920, 1440)]
+    [InlineData(CanvasFit.Shrink, 1280, 960, 1440, 1080)]
+    [InlineData(CanvasFit.Width, 960, 960, 1920, 1920)]
+    [InlineData(CanvasFit.Height, 960, 540, 1920, 1080)]
+    public void A_canvas_fits_its_reference_to_the_window(CanvasFit fit, int width, int height, float wide, float high)
+    {
+        var window = (NoPlatform)world.Platform;
+        (window.Width, window.Height, window.SafeInsets) = (width, height, new(width / 10, 0, 0, 0));
+        canvas.Scaling = fit;
+        world.Frame(1 / 60f);
+        Assert.Equal(new(wide, high), canvas.Size);
+        Assert.Equal(wide * -.4f, canvas.SafeArea.X, .5f);
+    }
+
+    [Theory]
+    [InlineData("#ffd032", "#ffd032")]
+    [InlineData("fff", "#ffffff")]
+    [InlineData("#10203040", "#10203040")]
+    [InlineData("gold", null)]
+    public void Colours_read_back_as_they_are_written(string text, string? colour) =>
+        Assert.Equal(colour, Colour.TryParse(text, out var c) ? c.ToString() : null);
+}
