@@ -15,6 +15,7 @@ public sealed partial class World
     internal Routines Routines { get; }
     internal SceneSet Scenes { get; }
     internal Tweens Tweens { get; } = new();
+    internal Motion Motion { get; } = new();
     internal Generator Rules { get; } = new(Environment.TickCount);
     internal Generator Looks { get; } = new(Environment.TickCount);
 
@@ -59,8 +60,11 @@ public sealed partial class World
 
         Routines.StepFrame();
 
+        Motion.Step();
+
         Life.LateUpdate();
 
+        Layouts.Settle();
         Picture.Draw();
 
         Routines.StepEndOfFrame();
