@@ -30,9 +30,9 @@ public sealed partial class World
         (Platform, Graphics, Painter) = (platform ?? new NoPlatform(), graphics ?? new NoGraphics(), painter ?? new NoPainter());
         Routines = new(Clock);
         Scenes = new(this);
-        Picture = new(this);
         Works = new(Queue);
         Speakers = new(speaker ?? new NoSoundOut());
+        Picture = new(this);
     }
 
     /// <summary>Where dates and the time of day come from.</summary>
@@ -54,6 +54,7 @@ public sealed partial class World
         Life.Start();
 
         updated.Call();
+        if (WaitsForLoads) Works.Finish();
         Queue.Run();
         Life.Update();
         Tweens.Step(Clock);
