@@ -15,6 +15,7 @@ public sealed partial class World
     internal Routines Routines { get; }
     internal SceneSet Scenes { get; }
     internal Tweens Tweens { get; } = new();
+    internal Motion Motion { get; } = new();
     internal Generator Rules { get; } = new(Environment.TickCount);
     internal Generator Looks { get; } = new(Environment.TickCount);
 
@@ -30,6 +31,7 @@ public sealed partial class World
         Routines = new(Clock);
         Scenes = new(this);
         Picture = new(this);
+        Works = new(Queue);
     }
 
     /// <summary>Where dates and the time of day come from.</summary>
@@ -57,8 +59,11 @@ public sealed partial class World
 
         Routines.StepFrame();
 
+        Motion.Step();
+
         Life.LateUpdate();
 
+        Layouts.Settle();
         Picture.Draw();
 
         Routines.StepEndOfFrame();
@@ -66,6 +71,7 @@ public sealed partial class World
         Life.Bury();
         Scenes.Step();
         ReportRejections();
+        preferences?.Write();
     }
 
     /// <summary>Starts a routine that belongs to the application and goes on through all scenes.</summary>
@@ -73,7 +79,13 @@ public sealed partial class World
 
     public void Pause(bool paused) => Life.Tell(c => c.OnAppPaused(paused));
     public void Focus(bool focused) => Life.Tell(c => c.OnAppFocused(focused));
-    public void Quit() => Life.Tell(static c => c.OnAppQuitting());
+
+    /// <summary>The last call: when it returns, everything is written.</summary>
+    public void Quit()
+    {
+        Life.Tell(static c => c.OnAppQuitting());
+        preferences?.Finish();
+    }
 
     /// <summary>True while a template or scene builds: what is made meanwhile is a part of it.</summary>
     internal bool Building => building > 0;

@@ -4,7 +4,7 @@ namespace Engine;
 
 public sealed partial class Brush
 {
-    readonly Stack<Clip?> clips = new();
+    readonly Stack<PixelArea?> clips = new();
     readonly Stack<Batch> masks = new();
     readonly Dictionary<(int Depth, int Width, int Height), Target> maskTargets = [];
 
@@ -20,7 +20,7 @@ public sealed partial class Brush
             (low, high) = (Vector2.Min(low, pixel), Vector2.Max(high, pixel));
         }
         var (x, y) = ((int)MathF.Round(low.X), (int)MathF.Round(low.Y));
-        var clip = new Clip(x, y, (int)MathF.Round(high.X) - x, (int)MathF.Round(high.Y) - y);
+        var clip = new PixelArea(x, y, (int)MathF.Round(high.X) - x, (int)MathF.Round(high.Y) - y);
         clips.Push(state.Clip);
         state.Clip = clip.And(state.Clip ?? new(0, 0, (int)pixels.X, (int)pixels.Y));
     }

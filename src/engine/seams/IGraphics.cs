@@ -48,7 +48,7 @@ public record struct Batch
     public Target? Target;
     /// <summary>Clears the target first.</summary>
     public Colour? Clear;
-    public Clip? Clip;
+    public PixelArea? Clip;
     public Target? Mask;
     /// <summary>Shows what lies outside the mask.</summary>
     public bool Outside;
@@ -56,9 +56,9 @@ public record struct Batch
 }
 
 /// <summary>A rectangle of pixels, counted from the lower left.</summary>
-public readonly record struct Clip(int X, int Y, int Width, int Height)
+public readonly record struct PixelArea(int X, int Y, int Width, int Height)
 {
-    public Clip And(Clip other)
+    public PixelArea And(PixelArea other)
     {
         int x = Math.Max(X, other.X), y = Math.Max(Y, other.Y);
         return new(x, y, Math.Max(0, Math.Min(X + Width, other.X + other.Width) - x), Math.Max(0, Math.Min(Y + Height, other.Y + other.Height) - y));

@@ -57,7 +57,7 @@ public class BrushTests
             b.Unclip();
         });
         Assert.Equal([3, 1], graphics.Batches.Select(b => b.Count).Where(c => c > 0));
-        Assert.Equal(new Clip(960, 540, 50, 100), graphics.Batches[^1].Clip);
+        Assert.Equal(new PixelArea(960, 540, 50, 100), graphics.Batches[^1].Clip);
         Assert.Equal(0u, graphics.Vertices[8].Tint >> 24);
     }
 

@@ -32,31 +32,26 @@ public class Basket : Asset
     public List<Fruit> Fruits { get; init; } = [];
 }
 
-public class AssetTests : IDisposable
+public sealed class AssetTests : IDisposable
 {
     readonly List<string> problems = [];
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    readonly Folders folders = new();
 
     public AssetTests()
     {
-        _ = new World { Content = new(folder.FullName) };
+        folders.World();
         Log.Written += Note;
     }
 
     public void Dispose()
     {
         Log.Written -= Note;
-        folder.Delete(true);
+        folders.Dispose();
     }
 
     void Note(LogLine line) => problems.Add(line.ToString());
 
-    void File(string path, string text)
-    {
-        var file = Path.Combine(folder.FullName, "resources", path);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        System.IO.File.WriteAllText(file, text);
-    }
+    void File(string path, string text) => folders.Write("content/resources/" + path, text);
 
     [Template("Trees/Apple")] static SceneObject Tree() => new("tree");
 

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Leads one value from where it is to another.</summary>
 public sealed class Tween<T> : Tween
 {
-    static readonly Blend<T> blend = Blend<T>.Known;
+    static readonly Blend<T> blend = Blend<T>.Known ?? throw new NotSupportedException($"two values of {typeof(T).Name} can't be mixed");
 
     readonly Func<T> get;
     readonly Action<T> set;

@@ -1,0 +1,24 @@
+namespace Engine;
+
+/// <summary>Something that lasts from one time to another.</summary>
+public abstract class TimelineClip
+{
+    public double Start { get; init; }
+    public double Length { get; init; }
+    public double End => Start + Length;
+    internal bool Inside;
+
+    protected internal virtual void OnEnter(Timeline line) { }
+    /// <summary>Each frame, with the seconds since its start.</summary>
+    protected internal virtual void OnStep(Timeline line, float seconds) { }
+    protected internal virtual void OnExit(Timeline line) { }
+}
+
+/// <summary>Shows a <see cref="Engine.Clip"/> on an object of the scene while time is within it.</summary>
+public sealed class MovingClip(Clip clip, SceneObject target) : TimelineClip
+{
+    ClipRun? run;
+
+    protected internal override void OnEnter(Timeline line) => run = new ClipRun(clip, target);
+    protected internal override void OnStep(Timeline line, float seconds) => run?.Show(seconds);
+}
