@@ -49,9 +49,11 @@ public sealed partial class World
         Clock.Advance(seconds);
         Events = events ?? [];
         Picture.Begin();
+        Hands.Look();
 
         Life.Start();
 
+        Hands.Act();
         updated.Call();
         Queue.Run();
         Life.Update();
