@@ -24,14 +24,15 @@ public sealed partial class World
     int building;
 
     /// <summary>Without a machine to run on, everything runs unseen.</summary>
-    public World(IPlatform? platform = null, IGraphics? graphics = null, IPainter? painter = null)
+    public World(IPlatform? platform = null, IGraphics? graphics = null, IPainter? painter = null, ISoundOut? speaker = null)
     {
         current = this;
         (Platform, Graphics, Painter) = (platform ?? new NoPlatform(), graphics ?? new NoGraphics(), painter ?? new NoPainter());
         Routines = new(Clock);
         Scenes = new(this);
-        Picture = new(this);
         Works = new(Queue);
+        Speakers = new(speaker ?? new NoSoundOut());
+        Picture = new(this);
     }
 
     /// <summary>Where dates and the time of day come from.</summary>
@@ -55,6 +56,7 @@ public sealed partial class World
 
         Hands.Act();
         updated.Call();
+        if (WaitsForLoads) Works.Finish();
         Queue.Run();
         Life.Update();
         Tweens.Step(Clock);
@@ -66,6 +68,7 @@ public sealed partial class World
         Life.LateUpdate();
 
         Layouts.Settle();
+        Speakers.Step(Time.UnscaledDelta);
         Picture.Draw();
 
         Routines.StepEndOfFrame();

@@ -16,6 +16,7 @@ public sealed unsafe class Window : IPlatform, IDisposable
     /// <param name="size">With a size it is drawn unseen, without any display.</param>
     public Window(string title, string dataFolder, (int Width, int Height)? size = null)
     {
+        DataFolder = dataFolder;
         if (size is not null) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException($"There is no display to show the game on: {SDL_GetError()}");
@@ -47,6 +48,7 @@ public sealed unsafe class Window : IPlatform, IDisposable
         Measure();
     }
 
+    public string DataFolder { get; }
     public int Width { get; private set; }
     public int Height { get; private set; }
     public Insets SafeInsets { get; private set; }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The machine the game runs on: its window, its language, its clipboard.</summary>
+/// <summary>The machine the game runs on: its window, its folders, its clipboard.</summary>
 public interface IPlatform
 {
     /// <summary>The window's size in pixels.</summary>
@@ -9,6 +9,9 @@ public interface IPlatform
 
     /// <summary>Pixels that the machine keeps for itself: a notch, round corners.</summary>
     Insets SafeInsets { get; }
+
+    /// <summary>Where this player's files go.</summary>
+    string DataFolder { get; }
 
     /// <summary>The system's language, such as "pt-BR".</summary>
     string Language { get; }
@@ -30,6 +33,10 @@ public sealed class NoPlatform : IPlatform
     public int Width { get; set; } = 1920;
     public int Height { get; set; } = 1080;
     public Insets SafeInsets { get; set; }
+
+    /// <summary>A new one unless given, and it goes with the program.</summary>
+    public string DataFolder { get => field ??= Passing(); set; }
+
     public string Language { get; set; } = "en-US";
     public string Clipboard { get; set; } = "";
     public bool Typing { get; set; }
@@ -39,5 +46,16 @@ public sealed class NoPlatform : IPlatform
     {
         Opened = address;
         return true;
+    }
+
+    static string Passing()
+    {
+        var folder = Directory.CreateTempSubdirectory("pricklepear").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            try { Directory.Delete(folder, true); }
+            catch (IOException) { }
+        };
+        return folder;
     }
 }
