@@ -24,14 +24,15 @@ public sealed partial class World
     int building;
 
     /// <summary>Without a machine to run on, everything runs unseen.</summary>
-    public World(IPlatform? platform = null, IGraphics? graphics = null, IPainter? painter = null)
+    public World(IPlatform? platform = null, IGraphics? graphics = null, IPainter? painter = null, ISoundOut? speaker = null)
     {
         current = this;
         (Platform, Graphics, Painter) = (platform ?? new NoPlatform(), graphics ?? new NoGraphics(), painter ?? new NoPainter());
         Routines = new(Clock);
         Scenes = new(this);
-        Picture = new(this);
         Works = new(Queue);
+        Speakers = new(speaker ?? new NoSoundOut());
+        Picture = new(this);
     }
 
     /// <summary>Where dates and the time of day come from.</summary>
@@ -48,11 +49,12 @@ public sealed partial class World
     {
         Clock.Advance(seconds);
         Events = events ?? [];
-        Picture.Measure();
+        Picture.Begin();
 
         Life.Start();
 
         updated.Call();
+        if (WaitsForLoads) Works.Finish();
         Queue.Run();
         Life.Update();
         Tweens.Step(Clock);
@@ -64,6 +66,7 @@ public sealed partial class World
         Life.LateUpdate();
 
         Layouts.Settle();
+        Speakers.Step(Time.UnscaledDelta);
         Picture.Draw();
 
         Routines.StepEndOfFrame();
@@ -79,6 +82,10 @@ public sealed partial class World
 
     public void Pause(bool paused) => Life.Tell(c => c.OnAppPaused(paused));
     public void Focus(bool focused) => Life.Tell(c => c.OnAppFocused(focused));
+
+    /// <summary>Ends the program after this frame.</summary>
+    public void Leave() => IsLeaving = true;
+    public bool IsLeaving { get; private set; }
 
     /// <summary>The last call: when it returns, everything is written.</summary>
     public void Quit()

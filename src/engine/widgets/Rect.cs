@@ -160,7 +160,7 @@ public sealed class Rect : Component
         if (!HasObject) { size = delta; return; }
         Follow();
         var before = size;
-        if (Object.Get<Canvas>() is { } canvas) size = canvas.Size;
+        if (Object.Get<Canvas>() is { IsOutermost: true } canvas) size = canvas.Size;
         else
         {
             var frame = Frame;

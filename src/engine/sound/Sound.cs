@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>What holds for all that can be heard.</summary>
+public static class Sound
+{
+    /// <summary>From 0, silence, to 1.</summary>
+    public static float Volume { get => World.Current.Speakers.Volume; set => World.Current.Speakers.Volume = value; }
+
+    /// <summary>Whose ears hear sounds that come from a place: usually the camera's object.</summary>
+    public static SceneObject? Listener { get => World.Current.Speakers.Listener; set => World.Current.Speakers.Listener = value; }
+}
