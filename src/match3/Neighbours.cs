@@ -33,3 +33,9 @@ public sealed class DrinkGoalProgress
     public void Init(int totalDrinkGoals, Match3BoardGraph boardGraph) => (NotSpawnedDrinks, BoardGraph) = (totalDrinkGoals, boardGraph);
     public void UpdateDroppingPosition(GridPosition newPos, GridPosition oldPos) { }
 }
+
+public enum ZKCreditType
+{
+    HC, SC, in_remove_equal, in_remove_single, in_remove_cross,
+    pre_row_column, pre_double_area_2, pre_area_2_remove_equal, Lives, infinity_lives, inspiration,
+}
