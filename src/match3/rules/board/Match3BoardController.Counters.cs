@@ -48,9 +48,6 @@ public sealed partial class Match3BoardController
     public void SetPieceCounter(Dictionary<int, PieceCounter> counters) =>
         pieceCounters = counters.ToDictionary(c => c.Key, c => new PieceCounter { ActualCount = c.Value.ActualCount, MaxCount = c.Value.MaxCount });
 
-    public Dictionary<int, int> GetColourCounts() => colourCounts;
-    public void SetColourCounts(Dictionary<int, int> counts) => colourCounts = new(counts);
-
     /// <summary>The colour a player misses most: rare on the board, no goal, and common enough in this stage.</summary>
     public int GetLessFrequentPieceNonObjective(IGoalChecker? goalsController)
     {

@@ -45,11 +45,15 @@ public sealed partial class GravityController
             piece.Chance = match3BoardController.IsPieceCounterAtMaxCount(piece.Id) ? piece.Default : Math.Min(piece.Chance * piece.Multiplier, Certain);
     }
 
-    /// <summary>Where the chances stand, so that moves can be tried and taken back.</summary>
-    public int[] CaptureChances() => [.. dynamicPieces.SelectMany(piece => new[] { piece.Chance, piece.Default })];
+    /// <summary>Where all chances of new pieces stand, so that moves can be tried and taken back.</summary>
+    public SpawnState Capture() => new([.. dynamicPieces.Select(piece => (piece.Chance, piece.Default))], SpawnerManager.Capture());
 
-    public void RestoreChances(int[] captured)
+    public void Restore(SpawnState state)
     {
-        for (int i = 0; i < dynamicPieces.Count; i++) (dynamicPieces[i].Chance, dynamicPieces[i].Default) = (captured[2 * i], captured[2 * i + 1]);
+        for (int i = 0; i < dynamicPieces.Count; i++) (dynamicPieces[i].Chance, dynamicPieces[i].Default) = state.Chances[i];
+        SpawnerManager.Restore(state.Memory);
     }
 }
+
+/// <summary>The chances of the pieces to come.</summary>
+public sealed record SpawnState((int Chance, int Default)[] Chances, SpawnerMemory Memory);

@@ -87,16 +87,19 @@ public sealed class SpawnerManager
         isInEasyZone && dynamicBalancing.DoubleFruitEnabled && spawner is not null && !spawner.SpawnedDoubleFruit()
         && match3BoardController.GetPieceEntryById(spawner.LastSpawnedPiece()) is { PieceType: PieceTypeEnum.Basic } last ? last.Id : INVALID_PIECE_ID;
 
-    /// <summary>What the spawners remember, so that moves can be tried and taken back.</summary>
-    internal int[][] CaptureMemories() => [.. spawners.Cast<Spawner?>().Select(spawner => spawner?.Capture() ?? [])];
+    internal SpawnerMemory Capture() => new([.. spawners.Cast<Spawner?>().Select(spawner => spawner?.Capture())], isInEasyZone, isEndGame);
 
-    internal void RestoreMemories(int[][] captured)
+    internal void Restore(SpawnerMemory memory)
     {
+        (isInEasyZone, isEndGame) = (memory.IsInEasyZone, memory.IsEndGame);
         int i = 0;
         foreach (var spawner in spawners)
         {
-            spawner?.Restore(captured[i]);
+            spawner?.Restore(memory.LastPieces[i]!);
             i++;
         }
     }
 }
+
+/// <summary>What the spawners remember.</summary>
+public sealed record SpawnerMemory(int[]?[] LastPieces, bool IsInEasyZone, bool IsEndGame);
