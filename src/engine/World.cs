@@ -50,9 +50,11 @@ public sealed partial class World
         Clock.Advance(seconds);
         Events = events ?? [];
         Picture.Begin();
+        Hands.Look();
 
         Life.Start();
 
+        Hands.Act();
         updated.Call();
         if (WaitsForLoads) Works.Finish();
         Queue.Run();
