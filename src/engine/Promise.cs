@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A result that comes later. It settles once; handlers run inside the settling call, or at once when attached later.</summary>
-public sealed class Promise<T>
+public sealed class Promise<T> : IWait
 {
     enum State { Waiting, Resolved, Rejected }
 
@@ -13,6 +13,7 @@ public sealed class Promise<T>
 
     public bool IsSettled => state != State.Waiting;
     public bool IsResolved => state == State.Resolved;
+    bool IWait.IsOver => IsSettled;
 
     public static Promise<T> Resolved(T value) { var p = new Promise<T>(); p.Resolve(value); return p; }
     public static Promise<T> Rejected(Exception error) { var p = new Promise<T>(); p.Reject(error); return p; }
@@ -99,7 +100,7 @@ public sealed class Promise<T>
 }
 
 /// <summary>Something that will be over later, without a result.</summary>
-public sealed class Promise
+public sealed class Promise : IWait
 {
     readonly Promise<bool> inner;
 
@@ -111,6 +112,7 @@ public sealed class Promise
 
     public bool IsSettled => inner.IsSettled;
     public bool IsResolved => inner.IsResolved;
+    bool IWait.IsOver => IsSettled;
 
     public void Resolve() => inner.Resolve(true);
     public void Reject(Exception error) => inner.Reject(error);

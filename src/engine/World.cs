@@ -31,6 +31,7 @@ public sealed partial class World
         Routines = new(Clock);
         Scenes = new(this);
         Picture = new(this);
+        Works = new(Queue);
         Speakers = new(speaker ?? new NoSoundOut());
     }
 
@@ -64,6 +65,7 @@ public sealed partial class World
         Life.LateUpdate();
 
         Speakers.Step(Time.UnscaledDelta);
+        Layouts.Settle();
         Picture.Draw();
 
         Routines.StepEndOfFrame();
@@ -71,6 +73,7 @@ public sealed partial class World
         Life.Bury();
         Scenes.Step();
         ReportRejections();
+        preferences?.Write();
     }
 
     /// <summary>Starts a routine that belongs to the application and goes on through all scenes.</summary>
@@ -78,7 +81,13 @@ public sealed partial class World
 
     public void Pause(bool paused) => Life.Tell(c => c.OnAppPaused(paused));
     public void Focus(bool focused) => Life.Tell(c => c.OnAppFocused(focused));
-    public void Quit() => Life.Tell(static c => c.OnAppQuitting());
+
+    /// <summary>The last call: when it returns, everything is written.</summary>
+    public void Quit()
+    {
+        Life.Tell(static c => c.OnAppQuitting());
+        preferences?.Finish();
+    }
 
     /// <summary>True while a template or scene builds: what is made meanwhile is a part of it.</summary>
     internal bool Building => building > 0;

@@ -2,11 +2,6 @@ namespace Match3Base;
 
 // What the layers below will offer under the same names; this file goes when they do.
 
-public abstract class Asset
-{
-    public string Name { get; set; } = "";
-}
-
 public abstract class ZKEvent;
 
 public delegate void EventDelegate<in T>(T? happened) where T : ZKEvent;

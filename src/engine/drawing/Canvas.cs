@@ -58,6 +58,7 @@ public sealed class Canvas : Component
         var safe = Screen.SafeArea;
         SafeArea = new(safe.X / Scale - Size.X / 2, safe.Y / Scale - Size.Y / 2, safe.Width / Scale, safe.Height / Scale);
         if (Camera.Exists()) Hang(Camera);
+        Object.Rect.Fit();
     }
 
     void Hang(Camera camera)

@@ -12,12 +12,12 @@ sealed partial class AssetReader(string path)
     readonly Stack<object> at = new();
 
     /// <summary>The asset is known before its members are read, so that two can point to each other.</summary>
-    public void Read(byte[] json, Action<Asset> known)
+    public void Read(byte[] json, Type wanted, Action<Asset> known)
     {
         try
         {
             using var document = JsonDocument.Parse(json, options);
-            if (TypeOf(document.RootElement, typeof(Asset)) is not { } type) return;
+            if (TypeOf(document.RootElement, wanted) is not { } type) return;
             var asset = (Asset)Members.Of(type).New();
             (asset.Name, asset.Path) = (path[(path.LastIndexOf('/') + 1)..], path);
             known(asset);

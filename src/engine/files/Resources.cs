@@ -10,30 +10,3 @@ public static class Resources
     public static T[] LoadAll<T>(string folder) where T : Asset =>
         [.. World.Current.Content.Files("resources", folder, ".json").Select(Load<T>).OfType<T>()];
 }
-
-/// <summary>What has been loaded already.</summary>
-sealed class ResourceCache
-{
-    // One loads at a time: assets point to each other, and nobody may get one that is half read.
-    readonly Lock entry = new();
-    readonly Dictionary<string, Asset?> assets = [];
-    readonly Dictionary<(Type, string), object?> others = [];
-
-    public object? Get(Type type, string path)
-    {
-        lock (entry)
-        {
-            if (typeof(Asset).IsAssignableFrom(type)) return Asset(path);
-            if (!others.TryGetValue((type, path), out var thing)) others[(type, path)] = thing = Kinds.Load(type, path);
-            return thing;
-        }
-    }
-
-    Asset? Asset(string path)
-    {
-        if (assets.TryGetValue(path, out var known)) return known;
-        if (World.Current.Content.File("resources", path + ".json") is not { } file) return assets[path] = null;
-        new AssetReader(path).Read(File.ReadAllBytes(file), asset => assets[path] = asset);
-        return assets.GetValueOrDefault(path);
-    }
-}

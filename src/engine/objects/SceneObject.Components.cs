@@ -7,9 +7,12 @@ public sealed partial class SceneObject
     {
         component.Join(this);
         components.Add(component);
+        Joined(component);
         if (Alive) World.Current.Life.Awaken(component);
         return component;
     }
+
+    partial void Joined(Component component);
 
     public T Add<T>(Action<T>? setUp = null) where T : Component, new()
     {

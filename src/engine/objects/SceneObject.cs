@@ -58,8 +58,11 @@ public sealed partial class SceneObject(string name) : IEnumerable<SceneObject>
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Reordered();
         }
     }
+
+    partial void Reordered();
 
     public void ToFront() => Place = int.MaxValue;
     public void ToBack() => Place = 0;
@@ -79,9 +82,12 @@ public sealed partial class SceneObject(string name) : IEnumerable<SceneObject>
         if (parent is not null) parent.children.Add(this);
         else if (Alive) Enter(World.Current.Scenes.Active);
         Moved();
+        Hung();
         if (keepWorldPose) SetWorldPose(position, rotation, scale);
         Settle();
     }
+
+    partial void Hung();
 
     void Settle()
     {

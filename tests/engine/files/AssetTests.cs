@@ -4,7 +4,7 @@ namespace Engine.Tests;
 
 public enum Taste { Sweet, Sour }
 
-public record struct Spot(int X, int Y);
+public record struct Corner(int X, int Y);
 
 public record Slice(string Label, float Weight = 2);
 
@@ -17,7 +17,7 @@ public class Apple : Fruit
 {
     public required Taste Taste { get; init; }
     public int? Worms;
-    public Spot[] Spots { get; init; } = [];
+    public Corner[] Spots { get; init; } = [];
     public IReadOnlyList<Slice> Slices { get; init; } = [];
     public Dictionary<Taste, string> Notes { get; init; } = [];
     public Vector2 Size;
@@ -32,31 +32,26 @@ public class Basket : Asset
     public List<Fruit> Fruits { get; init; } = [];
 }
 
-public class AssetTests : IDisposable
+public sealed class AssetTests : IDisposable
 {
     readonly List<string> problems = [];
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    readonly Folders folders = new();
 
     public AssetTests()
     {
-        _ = new World { Content = new(folder.FullName) };
+        folders.World();
         Log.Written += Note;
     }
 
     public void Dispose()
     {
         Log.Written -= Note;
-        folder.Delete(true);
+        folders.Dispose();
     }
 
     void Note(LogLine line) => problems.Add(line.ToString());
 
-    void File(string path, string text)
-    {
-        var file = Path.Combine(folder.FullName, "resources", path);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        System.IO.File.WriteAllText(file, text);
-    }
+    void File(string path, string text) => folders.Write("content/resources/" + path, text);
 
     [Template("Trees/Apple")] static SceneObject Tree() => new("tree");
 

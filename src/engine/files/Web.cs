@@ -1,0 +1,66 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>What came back. Without an answer from the other side the status is 0 and the error says why.</summary>
+public sealed record WebAnswer(int Status, byte[] Body, string? Error = null)
+{
+    public bool IsGood => Error is null && Status < 400;
+    public string Text => Encoding.UTF8.GetString(Body);
+}
+
+/// <summary>Requests over HTTP. Whatever happens, each is answered once, on the main thread.</summary>
+public static class Web
+{
+    public static WebCall Get(string address, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) =>
+        new(new(HttpMethod.Get, address), headers, seconds);
+
+    public static WebCall Post(string address, string body, IReadOnlyDictionary<string, string>? headers = null, float seconds = 30) =>
+        new(new(HttpMethod.Post, address) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body)) }, headers, seconds);
+}
+
+/// <summary>A request under way.</summary>
+public sealed class WebCall : IWait
+{
+    readonly CancellationTokenSource stop = new();
+
+    internal WebCall(HttpRequestMessage request, IReadOnlyDictionary<string, string>? headers, float seconds)
+    {
+        foreach (var (name, value) in headers ?? new Dictionary<string, string>())
+            if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
+        stop.CancelAfter(TimeSpan.FromSeconds(seconds));
+        var client = World.Current.Client;
+        Answer = Promise.Of(Task.Run(() => Send(client, request)));
+    }
+
+    /// <summary>Never fails: a failure is an answer too.</summary>
+    public Promise<WebAnswer> Answer { get; }
+
+    /// <summary>Bytes that have arrived, and how many there will be if the other side said so.</summary>
+    public long Received { get; private set; }
+    public long? Length { get; private set; }
+
+    public bool IsOver => Answer.IsSettled;
+
+    public void Cancel() => stop.Cancel();
+
+    async Task<WebAnswer> Send(HttpClient client, HttpRequestMessage request)
+    {
+        try
+        {
+            using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, stop.Token);
+            Length = response.Content.Headers.ContentLength;
+            return new((int)response.StatusCode, await Receive(await response.Content.ReadAsStreamAsync(stop.Token)));
+        }
+        catch (OperationCanceledException) { return new(0, [], "the request took too long or was cancelled"); }
+        catch (Exception e) when (e is HttpRequestException or IOException or InvalidOperationException) { return new(0, [], e.Message); }
+    }
+
+    async Task<byte[]> Receive(Stream from)
+    {
+        var all = new MemoryStream();
+        var part = new byte[64 * 1024];
+        for (int read; (read = await from.ReadAsync(part, stop.Token)) > 0; Received += read) all.Write(part, 0, read);
+        return all.ToArray();
+    }
+}
