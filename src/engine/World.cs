@@ -30,9 +30,9 @@ public sealed partial class World
         (Platform, Graphics, Painter) = (platform ?? new NoPlatform(), graphics ?? new NoGraphics(), painter ?? new NoPainter());
         Routines = new(Clock);
         Scenes = new(this);
-        Picture = new(this);
         Works = new(Queue);
         Speakers = new(speaker ?? new NoSoundOut());
+        Picture = new(this);
     }
 
     /// <summary>Where dates and the time of day come from.</summary>
@@ -49,11 +49,14 @@ public sealed partial class World
     {
         Clock.Advance(seconds);
         Events = events ?? [];
-        Picture.Measure();
+        Picture.Begin();
+        Hands.Look();
 
         Life.Start();
 
+        Hands.Act();
         updated.Call();
+        if (WaitsForLoads) Works.Finish();
         Queue.Run();
         Life.Update();
         Tweens.Step(Clock);
@@ -81,6 +84,10 @@ public sealed partial class World
 
     public void Pause(bool paused) => Life.Tell(c => c.OnAppPaused(paused));
     public void Focus(bool focused) => Life.Tell(c => c.OnAppFocused(focused));
+
+    /// <summary>Ends the program after this frame.</summary>
+    public void Leave() => IsLeaving = true;
+    public bool IsLeaving { get; private set; }
 
     /// <summary>The last call: when it returns, everything is written.</summary>
     public void Quit()

@@ -1,2 +1,21 @@
+using System.Globalization;
+using Desktop;
+using PricklePear;
 
-_ = new World();
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+try
+{
+    using var machine = Game.Start(Options.Read(args));
+    machine.Run();
+    return 0;
+}
+catch (ArgumentException e)
+{
+    Console.Error.WriteLine($"{e.Message}\nusage: PricklePear [--data DIR] [--gallery]");
+    return 2;
+}
+catch (NoWindowException e)
+{
+    e.Tell(Game.Title);
+    return 1;
+}

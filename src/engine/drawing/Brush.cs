@@ -67,6 +67,14 @@ public sealed partial class Brush
         if (Meet(place, area, out var corner)) Quad(corner, area, patch, ink);
     }
 
+    /// <summary>A sprite as it's painted for that size at that place, whatever size it is drawn at afterwards.</summary>
+    public bool TryFind(Sprite sprite, in Matrix4x4 place, Vector2 size, out Patch patch)
+    {
+        var area = Area.Centred(size);
+        Meet(place, area, out var corner);
+        return atlas.TryFind(sprite, Seen(corner, size), size * PixelsPerUnit, false, out patch);
+    }
+
     /// <summary>Fills an area with one colour.</summary>
     public void Fill(in Matrix4x4 place, Area area, Ink ink)
     {

@@ -13,18 +13,24 @@ public enum CanvasFit
     Height,
 }
 
-/// <summary>A layer above the scene that widgets hang on. Its 0, 0 is the middle of the window; while it's disabled nothing of it shows, but all of it stays active.</summary>
-public sealed class Canvas : Component
+/// <summary>
+/// A layer above the scene that widgets hang on. Its 0, 0 is the middle of the window; while it's disabled nothing of it shows, but all of it stays active.
+/// One within another is a part of it, unless it has an order of its own.
+/// </summary>
+public sealed partial class Canvas : Renderer
 {
-    /// <summary>The higher lies above.</summary>
-    public int Order { get; set; }
-
     public CanvasFit Scaling { get; set; }
     public Vector2 Reference { get; set; } = new(1920, 1080);
 
     /// <summary>With a camera, the canvas hangs before it in the scene, so that places in both mean the same.</summary>
     public Camera? Camera { get; set; }
     public float Distance { get; set; } = 10;
+
+    /// <summary>It's a thing of the scene, as large as its rectangle, seen by cameras and sorted with the others.</summary>
+    public bool InWorld { get; set; }
+
+    /// <summary>Within another canvas: it doesn't lie where it hangs but where its order says, among all canvases.</summary>
+    public bool HasOwnOrder { get; set; }
 
     /// <summary>Its width and height in its own units: the reference's, and more or less where the window has another shape.</summary>
     public Vector2 Size { get; private set; } = new(1920, 1080);
@@ -34,6 +40,16 @@ public sealed class Canvas : Component
 
     /// <summary>What no notch covers, in its own units.</summary>
     public Area SafeArea { get; private set; }
+
+    public override Bounds Bounds => Bounds.Of(Object.Rect.Area, Object.Matrix);
+
+    /// <summary>The canvas round it.</summary>
+    internal Canvas? Outer => Object.Parent?.GetInParents<Canvas>();
+
+    /// <summary>It covers the window.</summary>
+    internal bool IsOutermost => !InWorld && Outer is null;
+
+    Canvas Outermost => Outer?.Outermost ?? this;
 
     protected internal override void OnEnabled()
     {
@@ -45,6 +61,7 @@ public sealed class Canvas : Component
 
     internal void Fit()
     {
+        if (!IsOutermost) return;
         var window = new Vector2(Math.Max(1, Screen.Width), Math.Max(1, Screen.Height));
         var ratio = window / Reference;
         Scale = Scaling switch
@@ -70,59 +87,21 @@ public sealed class Canvas : Component
         if (o.LocalScale != size) o.LocalScale = size;
     }
 
-    /// <summary>From the world to this canvas's part of the screen.</summary>
-    Matrix4x4 View => Matrix4x4.Invert(Object.Matrix, out var back) ? back * Matrix4x4.CreateOrthographic(Size.X, Size.Y, -1000, 1000) : default;
-
     /// <summary>From a place in window pixels to the world at this canvas.</summary>
-    public Vector3 ToWorld(Vector2 pixels) => Object.ToWorld(new(pixels / Scale - Size / 2, 0));
+    public Vector3 ToWorld(Vector2 pixels)
+    {
+        var outermost = Outermost;
+        if (!outermost.InWorld) return outermost.Object.ToWorld(new(pixels / outermost.Scale - outermost.Size / 2, 0));
+        if (Camera.Main is not { } camera) return default;
+        return camera.ToWorld(pixels, Vector3.Dot(Object.Position - camera.Object.Position, camera.Object.Forward));
+    }
 
     /// <summary>From the world to window pixels, as far as this canvas shows it.</summary>
     public Vector2 ToScreen(Vector3 place)
     {
-        var own = Object.ToLocal(place);
-        return (new Vector2(own.X, own.Y) + Size / 2) * Scale;
+        var outermost = Outermost;
+        if (outermost.InWorld) return Camera.Main?.ToScreen(place) ?? default;
+        var own = outermost.Object.ToLocal(place);
+        return (new Vector2(own.X, own.Y) + outermost.Size / 2) * outermost.Scale;
     }
-
-    internal void Draw(Brush brush)
-    {
-        brush.Look(View, Screen.Width, Screen.Height);
-        Draw(Object, brush);
-    }
-
-    void Draw(SceneObject o, Brush brush)
-    {
-        if (!o.ActiveInTree) return;
-        foreach (var component in o.OwnComponents)
-        {
-            if (!component.IsRunning) continue;
-            if (component is IGraphicGroup group) group.Begin(brush);
-            if (component is IGraphic graphic) Guarded(graphic, brush);
-        }
-        foreach (var child in o.Children)
-            if (child.Get<Canvas>() is null) Draw(child, brush);
-        for (int i = o.OwnComponents.Count - 1; i >= 0; i--)
-            if (o.OwnComponents[i] is IGraphicGroup group && o.OwnComponents[i].IsRunning) group.End(brush);
-    }
-
-    static void Guarded(IGraphic graphic, Brush brush)
-    {
-        try { graphic.Draw(brush); }
-        catch (Exception e) { Log.Error("It can't be drawn", graphic, e); }
-    }
-}
-
-/// <summary>A component that can be seen on a canvas. Parents are drawn before their children, children in order.</summary>
-public interface IGraphic
-{
-    void Draw(Brush brush);
-}
-
-/// <summary>A component that changes how all below it looks: it fades or clips it.</summary>
-public interface IGraphicGroup
-{
-    /// <summary>Before its own object is drawn.</summary>
-    void Begin(Brush brush);
-
-    /// <summary>After all below it have been drawn.</summary>
-    void End(Brush brush);
 }

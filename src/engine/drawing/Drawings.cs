@@ -6,30 +6,22 @@ using System.Text.RegularExpressions;
 namespace Engine;
 
 /// <summary>The SVG drawings in content/art, each complete with the paints that all share.</summary>
-static partial class Drawings
+sealed partial class Drawings(ContentFolder content)
 {
     /// <summary>Shown in place of a drawing that is missing or broken.</summary>
     public const string Missing = """
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128"><rect x="8" y="8" width="112" height="112" rx="20" fill="#ff5ad2" stroke="#34207c" stroke-width="8"/><path d="M44 44L84 84M84 44L44 84" stroke="#fff" stroke-width="14" stroke-linecap="round"/></svg>
         """;
 
-    static readonly ConcurrentDictionary<string, string> files = new();
-    static readonly Lazy<string> shared = new(() => Between(File("shared"), "<defs>", "</defs>"));
+    readonly ConcurrentDictionary<string, string> files = new();
+    readonly ConcurrentDictionary<string, Sprite> sprites = new();
 
-    static readonly string root = FindRoot();
+    public Sprite At(string path) => sprites.GetOrAdd(path, p => new(p, () => Read(p)));
 
-    // Beside the program, or in a working copy's folder above it.
-    static string FindRoot()
-    {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
-            if (Path.Combine(folder.FullName, "content", "art") is var art && Directory.Exists(art)) return art;
-        return Path.Combine(AppContext.BaseDirectory, "content", "art");
-    }
-
-    public static bool Exists(string name) => name.Split('+').All(part => System.IO.File.Exists(At(part)));
+    public bool Exists(string path) => path.Split('+').All(part => content.File("art", part + ".svg") is not null);
 
     /// <summary>"pieces/pear+special/row-skin" is the pear with the stripes put into its group "skin".</summary>
-    public static string Read(string name)
+    string Read(string name)
     {
         var parts = name.Split('+');
         string text = File(parts[0]);
@@ -37,7 +29,7 @@ static partial class Drawings
         return WithPaints(text);
     }
 
-    public static string WithPaints(string svg) => svg.Replace("</svg>", $"<defs>{shared.Value}</defs></svg>");
+    public string WithPaints(string svg) => svg.Replace("</svg>", $"<defs>{Between(File("shared"), "<defs>", "</defs>")}</defs></svg>");
 
     static string Insert(string text, string skin, string name)
     {
@@ -48,8 +40,8 @@ static partial class Drawings
         return $"{text[..hook]}>{inside}</g>{text[(hook + 2)..]}";
     }
 
-    static string File(string name) => files.GetOrAdd(name, static n => System.IO.File.ReadAllText(At(n)));
-    static string At(string name) => Path.Combine(root, name + ".svg");
+    string File(string path) => files.GetOrAdd(path, p =>
+        System.IO.File.ReadAllText(content.File("art", p + ".svg") ?? throw new FileNotFoundException($"there is no content/art/{p}.svg")));
 
     static string Between(string text, string start, string end)
     {

@@ -1,35 +1,66 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Puts a frame's picture together: the scene as its cameras see it, then the canvases.</summary>
-sealed class Picture(World world)
+sealed partial class Picture(World world)
 {
     static readonly Comparison<Canvas> byOrder = static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Object.Id.CompareTo(b.Object.Id);
+    static readonly Comparison<Camera> camerasByOrder = static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Object.Id.CompareTo(b.Object.Id);
 
-    /// <summary>Those that are active, in any order.</summary>
+    readonly Sorted scene = new();
+
+    /// <summary>Those that are active.</summary>
     public List<Canvas> Canvases { get; } = [];
+    public List<Camera> Cameras { get; } = [];
 
     public Atlas Atlas { get; } = new(world.Graphics, world.Painter);
-    public Brush Brush => brush ??= new(world.Graphics, Atlas);
-    Brush? brush;
+    Brush Brush => field ??= new(world.Graphics, Atlas);
 
     /// <summary>What shows where nothing is drawn.</summary>
     public Colour Background { get; set; } = "#2a1e5c";
 
-    /// <summary>Gives canvases the window's present size, before anything asks for it.</summary>
-    public void Measure()
+    /// <summary>Gives canvases the window's present size, before anything in the frame asks for it.</summary>
+    public void Begin()
+    {
+        drawn = false;
+        Measure();
+    }
+
+    void Measure()
     {
         foreach (var canvas in Canvases) canvas.Fit();
     }
 
     public void Draw()
     {
+        // A camera may have moved since the frame began.
         Measure();
         Atlas.Step();
         Brush.Begin();
-        Brush.Look(System.Numerics.Matrix4x4.Identity, world.Platform.Width, world.Platform.Height);
+        Brush.Look(Matrix4x4.Identity, world.Platform.Width, world.Platform.Height);
         Brush.Clear(Background);
+        Cameras.Sort(camerasByOrder);
+        foreach (var camera in Cameras) Draw(camera);
         Canvases.Sort(byOrder);
-        foreach (var canvas in Canvases) canvas.Draw(Brush);
+        foreach (var canvas in Canvases) canvas.DrawAbove(Brush);
         Brush.End();
+        Finish();
+    }
+
+    void Draw(Camera camera)
+    {
+        Brush.Look(camera.View, camera.PixelsWide, camera.PixelsHigh, camera.Target);
+        if (camera.Background is { } colour) Brush.Clear(colour);
+        var (eye, forward) = (camera.Object.Position, camera.Object.Forward);
+        foreach (var loaded in world.Scenes.All) Gather(loaded, camera, eye, forward);
+        Gather(world.Scenes.Kept, camera, eye, forward);
+        scene.Draw(Brush);
+        scene.Clear();
+    }
+
+    void Gather(Scene from, Camera camera, Vector3 eye, Vector3 forward)
+    {
+        foreach (var root in from.OwnRoots) scene.Gather(root, eye, forward, camera.Layers);
     }
 }

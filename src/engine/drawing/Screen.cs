@@ -17,4 +17,7 @@ public static class Screen
     }
 
     public static Insets? FakeInsets { get => World.Current.FakeInsets; set => World.Current.FakeInsets = value; }
+
+    /// <summary>Saves this frame's finished picture as a PNG. The file is there before the next frame begins.</summary>
+    public static void Save(string path) => World.Current.Picture.Save(path);
 }

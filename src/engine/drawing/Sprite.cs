@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace Engine;
@@ -9,11 +8,9 @@ public sealed class Sprite
     /// <summary>So many of a drawing's units are one unit of the world.</summary>
     public const float UnitsInWorld = 100;
 
-    static readonly ConcurrentDictionary<string, Sprite> known = new();
-
     Lazy<string> svg;
 
-    Sprite(string name, Func<string> read)
+    internal Sprite(string name, Func<string> read)
     {
         (Name, svg) = (name, new(read));
         try { (Size, Edges) = Drawings.Measure(svg.Value); }
@@ -33,12 +30,12 @@ public sealed class Sprite
     internal Cuts? Cuts { get; set; }
 
     /// <summary>The same drawing is the same sprite. "pieces/pear+special/row-skin" puts one drawing into another.</summary>
-    public static Sprite At(string path) => known.GetOrAdd(path, static p => new(p, () => Drawings.Read(p)));
+    public static Sprite At(string path) => World.Current.Drawings.At(path);
 
     /// <summary>A drawing made by code, as SVG text. It may use the shared paints.</summary>
-    public static Sprite Draw(string name, string svg) => new(name, () => Drawings.WithPaints(svg));
+    public static Sprite Draw(string name, string svg) => new(name, () => World.Current.Drawings.WithPaints(svg));
 
-    public static bool Exists(string path) => Drawings.Exists(path);
+    public static bool Exists(string path) => World.Current.Drawings.Exists(path);
 
     /// <summary>From now on its stand-in shows.</summary>
     internal void Break(Exception error)

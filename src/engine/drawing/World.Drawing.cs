@@ -2,6 +2,8 @@ namespace Engine;
 
 public sealed partial class World
 {
+    Drawings? drawings;
+
     public IPlatform Platform { get; }
     public IGraphics Graphics { get; }
     public IPainter Painter { get; }
@@ -12,6 +14,7 @@ public sealed partial class World
     /// <summary>What the player did since the last frame.</summary>
     internal IReadOnlyList<InputEvent> Events { get; private set; } = [];
 
+    internal Drawings Drawings => drawings ??= new(Content);
     internal Picture Picture { get; }
     internal Insets? FakeInsets { get; set; }
 }

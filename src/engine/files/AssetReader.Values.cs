@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Reflection;
 using System.Text.Json;
 
@@ -11,8 +12,9 @@ sealed partial class AssetReader
         if (type == typeof(string)) return text;
         if (typeof(Asset).IsAssignableFrom(type) || Kinds.Has(type)) return ByPath(type, text);
         if (type.IsEnum) return Enum.TryParse(type, text, out var value) && !char.IsAsciiDigit(text[0]) ? value : throw new FormatException();
-        if (type.IsPrimitive && type != typeof(char) || type.GetMethod("Parse", [typeof(string), typeof(IFormatProvider)]) is not { } parse) throw new FormatException();
-        return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text, null], null);
+        if (type.IsPrimitive) throw new FormatException();
+        if (type.GetMethod("Parse", [typeof(string)]) is not { IsStatic: true } parse) throw new FormatException();
+        return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], CultureInfo.InvariantCulture);
     }
 
     object? ByPath(Type type, string target)

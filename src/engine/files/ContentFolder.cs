@@ -9,7 +9,7 @@ public sealed class ContentFolder(string root)
     public static ContentFolder Find()
     {
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (Directory.Exists(System.IO.Path.Combine(at.FullName, "content", "resources")))
+            if (Directory.Exists(System.IO.Path.Combine(at.FullName, "content", "art")))
                 return new(System.IO.Path.Combine(at.FullName, "content"));
         Log.Error("There is no content folder beside the program or above it");
         return new(System.IO.Path.Combine(AppContext.BaseDirectory, "content"));

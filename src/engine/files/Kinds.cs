@@ -1,12 +1,14 @@
 namespace Engine;
 
-/// <summary>The things besides assets that are known by a path. A new kind is one line here: its type, and how to get one.</summary>
+/// <summary>The things besides assets that are known by a path. A new kind is one line here: its type, and how to get one, on any thread.</summary>
 static class Kinds
 {
     static readonly Dictionary<Type, Func<string, object?>> byType = new()
     {
         [typeof(Template)] = Template.At,
         [typeof(AudioClip)] = AudioClip.At,
+        [typeof(Sprite)] = static path => Sprite.Exists(path) ? Sprite.At(path) : null,
+        [typeof(Sprite)] = path => Sprite.Exists(path) ? Sprite.At(path) : null,
         [typeof(string)] = TextFiles.Read,
     };
 
@@ -20,7 +22,7 @@ static class Kinds
 /// <summary>Texts among the resources, loaded whole by their path with or without its ending.</summary>
 static class TextFiles
 {
-    static readonly string[] endings = ["", ".txt", ".json", ".csv"];
+    static readonly string[] endings = ["", ".txt", ".csv"];
 
     public static string? Read(string path)
     {

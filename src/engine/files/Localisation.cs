@@ -41,7 +41,7 @@ sealed class Terms
     readonly Dictionary<string, string[]> rows = [];
     int column;
 
-    public Terms(ContentFolder content)
+    public Terms(ContentFolder content, string systemLanguage)
     {
         var table = content.File("text", "terms.csv") is { } file ? Csv.Read(File.ReadAllText(file)) : [];
         // A column is headed "English (en)".
@@ -49,6 +49,7 @@ sealed class Terms
             Languages.Add(new(heading[..heading.LastIndexOf(" (")], heading[(heading.LastIndexOf('(') + 1)..^1]));
         foreach (var row in table.Skip(1))
             if (!rows.TryAdd(row[0], row[1..])) Log.Error($"terms.csv: \"{row[0]}\" is there twice");
+        column = Math.Max(0, Languages.FindIndex(l => l.Code[..2] == systemLanguage[..2]));
     }
 
     public List<Language> Languages { get; } = [];

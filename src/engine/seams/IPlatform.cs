@@ -33,7 +33,10 @@ public sealed class NoPlatform : IPlatform
     public int Width { get; set; } = 1920;
     public int Height { get; set; } = 1080;
     public Insets SafeInsets { get; set; }
-    public string DataFolder { get; set; } = Path.Combine(Path.GetTempPath(), "pricklepear-" + Environment.ProcessId);
+
+    /// <summary>A new one unless given, and it goes with the program.</summary>
+    public string DataFolder { get => field ??= Passing(); set; }
+
     public string Language { get; set; } = "en-US";
     public string Clipboard { get; set; } = "";
     public bool Typing { get; set; }
@@ -43,5 +46,16 @@ public sealed class NoPlatform : IPlatform
     {
         Opened = address;
         return true;
+    }
+
+    static string Passing()
+    {
+        var folder = Directory.CreateTempSubdirectory("pricklepear").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            try { Directory.Delete(folder, true); }
+            catch (IOException) { }
+        };
+        return folder;
     }
 }

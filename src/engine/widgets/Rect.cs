@@ -138,9 +138,11 @@ public sealed class Rect : Component
     /// <summary>Follows its content, except where two anchors hold it.</summary>
     internal void Hug(Vector2 content)
     {
-        delta = new(anchorMin.X == anchorMax.X ? content.X : delta.X, anchorMin.Y == anchorMax.Y ? content.Y : delta.Y);
+        delta = new(IsHeldWide ? delta.X : content.X, anchorMin.Y != anchorMax.Y ? delta.Y : content.Y);
         Fit();
     }
+
+    internal bool IsHeldWide => anchorMin.X != anchorMax.X;
 
     Rect? Outer => HasObject ? Object.Parent?.Get<Rect>() : null;
     Area Frame => Outer?.Area ?? default;
@@ -160,7 +162,7 @@ public sealed class Rect : Component
         if (!HasObject) { size = delta; return; }
         Follow();
         var before = size;
-        if (Object.Get<Canvas>() is { } canvas) size = canvas.Size;
+        if (Object.Get<Canvas>() is { IsOutermost: true } canvas) size = canvas.Size;
         else
         {
             var frame = Frame;

@@ -15,7 +15,7 @@ public abstract class Line : Layout, IMeasured
 
     float spacing;
     Insets margins;
-    Vector2 align = Spot.Middle;
+    Vector2 align = Anchor.Middle;
     bool stretches, hugs;
 
     private protected Line(bool upright) => this.upright = upright;
@@ -50,7 +50,7 @@ public abstract class Line : Layout, IMeasured
     protected internal override void Arrange()
     {
         var rect = Object.Rect;
-        if (hugs && Object.Parent?.Get<Layout>() is null) rect.Hug(Measure(rect.Width));
+        if (hugs && Object.Parent?.Get<Layout>() is null) rect.Hug(Measure(rect.IsHeldWide ? rect.Width : float.PositiveInfinity));
         var room = rect.Size - Border;
         float taken = Gather(room);
         float at = (Along(room) - taken) * (upright ? 1 - align.Y : align.X);

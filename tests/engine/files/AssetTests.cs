@@ -4,7 +4,7 @@ namespace Engine.Tests;
 
 public enum Taste { Sweet, Sour }
 
-public record struct Corner(int X, int Y);
+public record struct Square(int X, int Y);
 
 public record Slice(string Label, float Weight = 2);
 
@@ -17,7 +17,7 @@ public class Apple : Fruit
 {
     public required Taste Taste { get; init; }
     public int? Worms;
-    public Corner[] Spots { get; init; } = [];
+    public Square[] Spots { get; init; } = [];
     public IReadOnlyList<Slice> Slices { get; init; } = [];
     public Dictionary<Taste, string> Notes { get; init; } = [];
     public Vector2 Size;

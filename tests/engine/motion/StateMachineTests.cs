@@ -9,13 +9,13 @@ public class StateMachineTests
     {
         public Action<StateMachine>? Entered { get; init; }
 
-        protected override void OnEnter(StateMachine machine)
+        protected override void OnEntered(StateMachine machine)
         {
             log.Add($"+{name}");
             Entered?.Invoke(machine);
         }
 
-        protected override void OnExit(StateMachine machine) => log.Add($"-{name}");
+        protected override void OnLeft(StateMachine machine) => log.Add($"-{name}");
     }
 
     StateMachine Alive(params MachineState[] states)

@@ -9,13 +9,13 @@ public class TimelineTests
     {
         public Action<Timeline>? Entered { get; init; }
 
-        protected override void OnEnter(Timeline line)
+        protected override void OnEntered(Timeline line)
         {
             log.Add($"+{name} {Time.Frame}");
             Entered?.Invoke(line);
         }
 
-        protected override void OnExit(Timeline line) => log.Add($"-{name} {Time.Frame}");
+        protected override void OnLeft(Timeline line) => log.Add($"-{name} {Time.Frame}");
     }
 
     Timeline Line(TimelineEnd end, params TimelineClip[] clips)

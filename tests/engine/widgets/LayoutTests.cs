@@ -22,7 +22,7 @@ public class LayoutTests
     {
         SceneObject small = Box(30, 20), large = Box(50, 40), wide = Box(200, 10);
         var row = new SceneObject("Row") { new Row { Spacing = 5 }, small, large };
-        var column = new SceneObject("Column") { new Column { Hugs = true, Spacing = 10, Margins = new(1, 2, 3, 4), Align = Spot.Left }, row, wide };
+        var column = new SceneObject("Column") { new Column { Hugs = true, Spacing = 10, Margins = new(1, 2, 3, 4), Align = Anchor.Left }, row, wide };
         canvas.Add(column);
         Layout.Now();
         Assert.Equal(new(204, 2 + 40 + 10 + 10 + 4), column.Rect.Size);

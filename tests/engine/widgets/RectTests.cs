@@ -17,7 +17,7 @@ public class RectTests
     [Fact]
     public void A_rectangle_follows_its_anchors_in_a_tree_that_is_still_being_built()
     {
-        var label = new SceneObject("Label") { Rect.At(Spot.UpperRight, -10, -20, 100, 50) };
+        var label = new SceneObject("Label") { Rect.At(Anchor.UpperRight, -10, -20, 100, 50) };
         var panel = new SceneObject("Panel") { Rect.Filling(100, 40, 300, 0), label };
         Assert.Equal(new(100, 50), label.Rect.Size);
 
@@ -34,12 +34,12 @@ public class RectTests
     [Fact]
     public void Who_moves_the_object_moves_the_rectangle()
     {
-        var thing = new SceneObject("Thing") { Rect.At(Spot.LowerLeft, 10, 10, 20, 20) };
+        var thing = new SceneObject("Thing") { Rect.At(Anchor.LowerLeft, 10, 10, 20, 20) };
         canvas.Add(thing);
         thing.Position += new Vector3(5, 0, 0);
         Assert.Equal(new(15, 10), thing.Rect.AnchoredPosition);
 
-        var frame = new SceneObject("Frame") { Rect.At(Spot.Middle, 0, 0, 200, 200) };
+        var frame = new SceneObject("Frame") { Rect.At(Anchor.Middle, 0, 0, 200, 200) };
         canvas.Add(frame);
         var before = thing.Position;
         thing.SetParent(frame, keepWorldPose: true);
@@ -53,7 +53,7 @@ public class RectTests
     [Fact]
     public void Offsets_corners_and_points_agree_with_a_turned_and_scaled_parent()
     {
-        var outer = new SceneObject("Outer") { Rect.At(Spot.Middle, 100, 0, 400, 200) };
+        var outer = new SceneObject("Outer") { Rect.At(Anchor.Middle, 100, 0, 400, 200) };
         outer.LocalAngles = new(0, 0, 90);
         outer.LocalScale = new(.5f);
         var inner = new SceneObject("Inner") { Rect.Filling(20, 10, 0, 0) };

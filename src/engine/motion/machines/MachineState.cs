@@ -40,6 +40,6 @@ public sealed class MachineState(string name, params StateBehaviour[] behaviours
 /// <summary>Is told when its state begins and ends.</summary>
 public abstract class StateBehaviour
 {
-    protected internal virtual void OnEnter(StateMachine machine) { }
-    protected internal virtual void OnExit(StateMachine machine) { }
+    protected internal virtual void OnEntered(StateMachine machine) { }
+    protected internal virtual void OnLeft(StateMachine machine) { }
 }

@@ -118,7 +118,7 @@ public sealed class StateMachine : Mover
     void Change(MachineState to)
     {
         var from = current!;
-        foreach (var behaviour in from.Behaviours) Guard.Call(behaviour.OnExit, this, this);
+        foreach (var behaviour in from.Behaviours) Guard.Call(behaviour.OnLeft, this, this);
         Enter(to);
     }
 
@@ -126,7 +126,7 @@ public sealed class StateMachine : Mover
     {
         current = state;
         run = state.Clip is null ? null : new ClipRun(state.Clip, Object);
-        foreach (var behaviour in state.Behaviours) Guard.Call(behaviour.OnEnter, this, this);
+        foreach (var behaviour in state.Behaviours) Guard.Call(behaviour.OnEntered, this, this);
     }
 
     internal override void Move()

@@ -8,10 +8,10 @@ public abstract class TimelineClip
     public double End => Start + Length;
     internal bool Inside;
 
-    protected internal virtual void OnEnter(Timeline line) { }
+    protected internal virtual void OnEntered(Timeline line) { }
     /// <summary>Each frame, with the seconds since its start.</summary>
-    protected internal virtual void OnStep(Timeline line, float seconds) { }
-    protected internal virtual void OnExit(Timeline line) { }
+    protected internal virtual void OnMoved(Timeline line, float seconds) { }
+    protected internal virtual void OnLeft(Timeline line) { }
 }
 
 /// <summary>Shows a <see cref="Engine.Clip"/> on an object of the scene while time is within it.</summary>
@@ -19,6 +19,6 @@ public sealed class MovingClip(Clip clip, SceneObject target) : TimelineClip
 {
     ClipRun? run;
 
-    protected internal override void OnEnter(Timeline line) => run = new ClipRun(clip, target);
-    protected internal override void OnStep(Timeline line, float seconds) => run?.Show(seconds);
+    protected internal override void OnEntered(Timeline line) => run = new ClipRun(clip, target);
+    protected internal override void OnMoved(Timeline line, float seconds) => run?.Show(seconds);
 }

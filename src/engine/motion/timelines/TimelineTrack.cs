@@ -24,13 +24,13 @@ public sealed class ClipTimelineTrack(params IReadOnlyList<TimelineClip> clips) 
             if (!clip.Inside && (now >= clip.Start && now < clip.End || passed))
             {
                 clip.Inside = true;
-                clip.OnEnter(line);
+                clip.OnEntered(line);
             }
             if (!clip.Inside) continue;
-            clip.OnStep(line, (float)Math.Clamp(line.Time - clip.Start, 0, clip.Length));
+            clip.OnMoved(line, (float)Math.Clamp(line.Time - clip.Start, 0, clip.Length));
             if (now >= clip.Start && now < clip.End) continue;
             clip.Inside = false;
-            clip.OnExit(line);
+            clip.OnLeft(line);
         }
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Points of a rectangle as anchors, pivots and alignments name them: 0, 0 is the lower left corner.</summary>
-public static class Spot
+public static class Anchor
 {
     public static readonly Vector2
         UpperLeft = new(0, 1), Top = new(.5f, 1), UpperRight = new(1, 1),

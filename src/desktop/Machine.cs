@@ -1,0 +1,73 @@
+using System.Diagnostics;
+using Silk.NET.OpenGL;
+
+namespace Desktop;
+
+/// <summary>A window, what draws in it, and the world that runs there.</summary>
+public sealed class Machine : IDisposable
+{
+    // Where the screen doesn't set the pace, nobody sees more than this.
+    const double ShortestFrame = 1 / 250d, HiddenFrame = 1 / 20d;
+
+    readonly Window window;
+    readonly GL gl;
+    readonly GlGraphics graphics;
+    readonly bool seen;
+    bool hidden;
+
+    /// <param name="unseen">With a size it is drawn without any display, in time steps that the caller chooses.</param>
+    public Machine(string title, string dataFolder, (int Width, int Height)? unseen = null)
+    {
+        seen = unseen is null;
+        window = new(title, dataFolder, unseen);
+        gl = GL.GetApi(Window.Find);
+        graphics = new(gl, window);
+        var content = ContentFolder.Find();
+        World = new(window, graphics, new SkiaPainter(Path.Combine(content.Root, "fonts", "pear.txt")))
+        {
+            Content = content,
+            WaitsForLoads = !seen,
+        };
+    }
+
+    public World World { get; }
+
+    /// <summary>Runs until the player closes the window or the game ends.</summary>
+    public void Run()
+    {
+        var clock = Stopwatch.StartNew();
+        double last = 0;
+        while (window.IsOpen && !World.IsLeaving)
+        {
+            double now = clock.Elapsed.TotalSeconds;
+            Frame((float)(now - last), window.Read());
+            last = now;
+            double left = (window.IsHidden ? HiddenFrame : ShortestFrame) - (clock.Elapsed.TotalSeconds - now);
+            if (left > .001) Thread.Sleep((int)(left * 1000));
+        }
+    }
+
+    /// <summary>The picture of the last frame, where no display has taken it.</summary>
+    public Pixels Picture => graphics.Read();
+
+    /// <summary>Waits until the picture is really there: for measuring.</summary>
+    public void Finish() => gl.Finish();
+
+    /// <summary>Runs and shows one frame.</summary>
+    public void Frame(float seconds, IReadOnlyList<InputEvent> events)
+    {
+        foreach (var e in events)
+            if (e.Kind is InputKind.Focus or InputKind.Blur) World.Focus(e.Kind == InputKind.Focus);
+        if (window.IsHidden != hidden) World.Pause(hidden = !hidden);
+        World.Frame(seconds, events);
+        if (seen) window.Show();
+    }
+
+    public void Dispose()
+    {
+        World.Quit();
+        graphics.Dispose();
+        gl.Dispose();
+        window.Dispose();
+    }
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+using Texture = Engine.Texture;
+
+namespace Desktop;
+
+/// <summary>Draws with OpenGL 3.3. Colours are premultiplied everywhere, so what covers and what only adds light shares a draw call.</summary>
+public sealed unsafe class GlGraphics : IGraphics, IDisposable
+{
+    const int MostQuads = 16384;
+
+    readonly GL gl;
+    readonly IPlatform window;
+    readonly uint layout, vertexBuffer, indexBuffer;
+    readonly Shader plain, masked;
+    int roomForVertices;
+
+    public GlGraphics(GL gl, IPlatform window)
+    {
+        (this.gl, this.window) = (gl, window);
+        (plain, masked) = (new(gl, Shaders.Quad, Shaders.Plain), new(gl, Shaders.Quad, Shaders.Masked));
+        foreach (var shader in (ReadOnlySpan<Shader>)[plain, masked])
+        {
+            shader.Use();
+            shader.Set("image", 0);
+            shader.Set("mask", 1);
+        }
+        (layout, vertexBuffer, indexBuffer) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
+        gl.BindVertexArray(layout);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        Attribute(0, 4, VertexAttribPointerType.Float, false, 0);
+        Attribute(1, 2, VertexAttribPointerType.Float, false, 16);
+        Attribute(2, 4, VertexAttribPointerType.UnsignedByte, true, 24);
+        Attribute(3, 4, VertexAttribPointerType.UnsignedByte, true, 28);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, Corners(), BufferUsageARB.StaticDraw);
+    }
+
+    void Attribute(uint place, int count, VertexAttribPointerType type, bool normalised, int offset)
+    {
+        gl.EnableVertexAttribArray(place);
+        gl.VertexAttribPointer(place, count, type, normalised, (uint)sizeof(Vertex), (void*)offset);
+    }
+
+    static ushort[] Corners()
+    {
+        var corners = new ushort[MostQuads * 6];
+        for (int quad = 0, i = 0; quad < MostQuads; quad++)
+            foreach (int corner in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) corners[i++] = (ushort)(quad * 4 + corner);
+        return corners;
+    }
+
+    public Texture Texture(int width, int height, bool repeats = false) => new GlTexture(gl, width, height, repeats);
+    public Target Target(int width, int height) => new GlTarget(gl, new(gl, width, height, false));
+
+    public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
+    {
+        Upload(vertices);
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.CullFace);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        var last = new Batch();
+        bool first = true;
+        foreach (ref readonly var batch in batches)
+        {
+            if (first || batch.Target != last.Target) Aim(batch.Target);
+            if (batch.Clear is { } colour) Clear(colour);
+            if (batch.Count > 0) Draw(batch);
+            (last, first) = (batch, false);
+        }
+        Aim(null);
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    void Upload(ReadOnlySpan<Vertex> vertices)
+    {
+        gl.BindVertexArray(layout);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        if (vertices.Length > roomForVertices) roomForVertices = (int)BitOperations.RoundUpToPowerOf2((uint)vertices.Length);
+        // A fresh buffer each time: nobody waits for the card to finish with the last.
+        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(roomForVertices * sizeof(Vertex)), null, BufferUsageARB.StreamDraw);
+        gl.BufferSubData(BufferTargetARB.ArrayBuffer, 0, vertices);
+    }
+
+    void Aim(Target? target)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, (target as GlTarget)?.Id ?? 0);
+        gl.Viewport(0, 0, (uint)(target?.Texture.Width ?? window.Width), (uint)(target?.Texture.Height ?? window.Height));
+    }
+
+    void Clear(Colour c)
+    {
+        gl.Disable(EnableCap.ScissorTest);
+        gl.ClearColor(c.R * c.A, c.G * c.A, c.B * c.A, c.A);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    void Draw(in Batch batch)
+    {
+        if (batch.Clip is { } clip)
+        {
+            if (clip.Width <= 0 || clip.Height <= 0) return;
+            gl.Enable(EnableCap.ScissorTest);
+            gl.Scissor(clip.X, clip.Y, (uint)clip.Width, (uint)clip.Height);
+        }
+        else gl.Disable(EnableCap.ScissorTest);
+        UseShader(batch);
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, ((GlTexture)batch.Texture).Id);
+        for (int done = 0; done < batch.Count; done += MostQuads)
+            gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)Math.Min(MostQuads, batch.Count - done) * 6, DrawElementsType.UnsignedShort, null, (batch.First + done) * 4);
+    }
+
+    void UseShader(in Batch batch)
+    {
+        if (batch.Mask is not { } mask)
+        {
+            plain.Use();
+            return;
+        }
+        masked.Use();
+        masked.Set("outside", batch.Outside ? 1f : 0);
+        masked.Set("size", new Vector2(mask.Texture.Width, mask.Texture.Height));
+        gl.ActiveTexture(TextureUnit.Texture1);
+        gl.BindTexture(TextureTarget.Texture2D, ((GlTexture)mask.Texture).Id);
+    }
+
+    public Pixels Read(Target? target = null)
+    {
+        int width = target?.Texture.Width ?? window.Width, height = target?.Texture.Height ?? window.Height;
+        var (read, rows) = (new byte[width * height * 4], new byte[width * height * 4]);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, (target as GlTarget)?.Id ?? 0);
+        gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, read.AsSpan());
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        for (int y = 0; y < height; y++) read.AsSpan((height - 1 - y) * width * 4, width * 4).CopyTo(rows.AsSpan(y * width * 4));
+        return new(rows, width, height);
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteVertexArray(layout);
+        gl.DeleteBuffer(vertexBuffer);
+        gl.DeleteBuffer(indexBuffer);
+        plain.Dispose();
+        masked.Dispose();
+    }
+}

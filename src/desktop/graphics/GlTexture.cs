@@ -1,0 +1,61 @@
+using Silk.NET.OpenGL;
+using Texture = Engine.Texture;
+
+namespace Desktop;
+
+sealed unsafe class GlTexture : Texture
+{
+    readonly GL gl;
+
+    public GlTexture(GL gl, int width, int height, bool repeats) : base(width, height)
+    {
+        (this.gl, Id) = (gl, gl.GenTexture());
+        gl.BindTexture(TextureTarget.Texture2D, Id);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        int wrap = (int)(repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        // What a new texture holds is up to the driver, and the gaps between pictures must be clear.
+        using var target = new GlTarget(gl, this, owns: false);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Id);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.ClearColor(0, 0, 0, 0);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+    }
+
+    public uint Id { get; }
+
+    public override void Write(int x, int y, Pixels pixels, int firstRow, int rows)
+    {
+        gl.BindTexture(TextureTarget.Texture2D, Id);
+        fixed (byte* data = &pixels.Rgba[firstRow * pixels.Width * 4])
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)pixels.Width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+    }
+
+    public override void Dispose() => gl.DeleteTexture(Id);
+}
+
+sealed class GlTarget : Target
+{
+    readonly GL gl;
+    readonly bool owns;
+
+    public GlTarget(GL gl, GlTexture texture, bool owns = true) : base(texture)
+    {
+        (this.gl, this.owns, Id) = (gl, owns, gl.GenFramebuffer());
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, Id);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture.Id, 0);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+    }
+
+    public uint Id { get; }
+
+    public override void Dispose()
+    {
+        gl.DeleteFramebuffer(Id);
+        if (owns) Texture.Dispose();
+    }
+}

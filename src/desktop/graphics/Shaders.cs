@@ -1,0 +1,38 @@
+namespace Desktop;
+
+static class Shaders
+{
+    public const string Quad = """
+        layout(location = 0) in vec4 place;
+        layout(location = 1) in vec2 uv;
+        layout(location = 2) in vec4 tint;
+        layout(location = 3) in vec4 flash;
+        out vec2 at;
+        out vec4 colour;
+        flat out vec4 cover;
+        void main() { at = uv; colour = tint; cover = flash; gl_Position = place; }
+        """;
+
+    const string Start = """
+        in vec2 at;
+        in vec4 colour;
+        flat in vec4 cover;
+        uniform sampler2D image;
+        out vec4 seen;
+        vec4 paint()
+        {
+            vec4 own = texture(image, at);
+            vec4 tinted = own * colour;
+            return vec4(tinted.rgb * (1.0 - cover.a) + cover.rgb * own.a * colour.a, tinted.a);
+        }
+        """;
+
+    public const string Plain = Start + "void main() { seen = paint(); }";
+
+    public const string Masked = Start + """
+        uniform sampler2D mask;
+        uniform vec2 size;
+        uniform float outside;
+        void main() { seen = paint() * abs(outside - texture(mask, gl_FragCoord.xy / size).a); }
+        """;
+}

@@ -1,0 +1,33 @@
+using System.Runtime.CompilerServices;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Desktop;
+
+/// <summary>Paints with Skia, on any thread.</summary>
+public sealed partial class SkiaPainter : IPainter
+{
+    // A drawing is read once for all its sizes, as long as its text is in use.
+    readonly ConditionalWeakTable<string, SKPicture> pictures = [];
+
+    public unsafe Pixels Paint(string svg, int width, int height)
+    {
+        var picture = pictures.GetValue(svg, Read);
+        var pixels = Pixels.Clear(width, height);
+        fixed (byte* data = pixels.Rgba)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)data, width * 4);
+            var box = picture.CullRect;
+            surface.Canvas.Scale(width / box.Width, height / box.Height);
+            surface.Canvas.Translate(-box.Left, -box.Top);
+            surface.Canvas.DrawPicture(picture);
+        }
+        return pixels;
+    }
+
+    static SKPicture Read(string text)
+    {
+        var svg = new SKSvg();
+        return svg.FromSvg(text) ?? throw new InvalidDataException("it isn't a drawing");
+    }
+}

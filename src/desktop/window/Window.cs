@@ -1,0 +1,131 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Desktop;
+
+/// <summary>The game's window on this machine.</summary>
+public sealed unsafe class Window : IPlatform, IDisposable
+{
+    const int FirstWidth = 1280, FirstHeight = 720;
+
+    readonly SDL_Window* handle;
+    readonly SDL_GLContextState* context;
+    readonly WindowPlace? place;
+    readonly Events events;
+
+    /// <param name="size">With a size it is drawn unseen, without any display.</param>
+    public Window(string title, string dataFolder, (int Width, int Height)? size = null)
+    {
+        DataFolder = dataFolder;
+        if (size is not null) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException($"There is no display to show the game on: {SDL_GetError()}");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        // macOS gives 3.3 only to those who want nothing older.
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, 2);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+
+        place = size is null ? new WindowPlace(Path.Combine(dataFolder, "window.txt")) : null;
+        var (width, height) = size ?? place!.Size ?? (FirstWidth, FirstHeight);
+        handle = SDL_CreateWindow(title, width, height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        context = handle is null ? null : SDL_GL_CreateContext(handle);
+        if (context is null)
+        {
+            var missing = new NoWindowException($"The game needs OpenGL 3.3, and this machine's graphics driver doesn't offer it: {SDL_GetError()}");
+            Dispose();
+            throw missing;
+        }
+        if (place is not null)
+        {
+            SDL_SetWindowMinimumSize(handle, 480, 360);
+            place.Restore(handle);
+            SDL_GL_SetSwapInterval(1);
+        }
+        events = new(handle);
+        Measure();
+    }
+
+    public string DataFolder { get; }
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+    public Insets SafeInsets { get; private set; }
+    public bool IsOpen => !events.Quit;
+
+    /// <summary>Nobody can see it.</summary>
+    public bool IsHidden => (SDL_GetWindowFlags(handle) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
+
+    public string Language
+    {
+        get
+        {
+            string name = System.Globalization.CultureInfo.InstalledUICulture.Name;
+            return name == "" ? "en" : name;
+        }
+    }
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public bool Typing
+    {
+        set { if (value) SDL_StartTextInput(handle); else SDL_StopTextInput(handle); }
+    }
+
+    public bool Open(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto" && SDL_OpenURL(address);
+
+    public static nint Find(string function) => SDL_GL_GetProcAddress(function);
+
+    /// <summary>What happened since the last call. The list is the same each time.</summary>
+    public IReadOnlyList<InputEvent> Read()
+    {
+        Measure();
+        var read = events.Read(Height);
+        Measure();
+        return read;
+    }
+
+    /// <summary>Shows what has been drawn.</summary>
+    public void Show() => SDL_GL_SwapWindow(handle);
+
+    void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(handle, &width, &height);
+        (Width, Height) = (width, height);
+        SDL_Rect safe;
+        if (!SDL_GetWindowSafeArea(handle, &safe)) return;
+        int wide, high;
+        SDL_GetWindowSize(handle, &wide, &high);
+        float density = SDL_GetWindowPixelDensity(handle);
+        SafeInsets = new(safe.x * density, safe.y * density, (wide - safe.x - safe.w) * density, (high - safe.y - safe.h) * density);
+    }
+
+    public void Dispose()
+    {
+        if (context is not null)
+        {
+            place?.Save(handle);
+            SDL_GL_DestroyContext(context);
+        }
+        if (handle is not null) SDL_DestroyWindow(handle);
+        SDL_Quit();
+    }
+}
+
+/// <summary>This machine can't show the game. The message is for the player.</summary>
+public sealed class NoWindowException(string message) : Exception(message)
+{
+    /// <summary>Tells it in a box, if that works, and on the console.</summary>
+    public unsafe void Tell(string title)
+    {
+        Console.Error.WriteLine(Message);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, Message, null);
+    }
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using SDL;
+using static SDL.SDL3;
+
+namespace Desktop;
+
+/// <summary>Lets the window come back where the player left it.</summary>
+sealed unsafe class WindowPlace
+{
+    readonly string file;
+    readonly int[] kept = [];
+
+    public WindowPlace(string file)
+    {
+        this.file = file;
+        try
+        {
+            if (!File.Exists(file)) return;
+            int[] read = [.. File.ReadAllText(file).Split(' ').Select(n => int.Parse(n, CultureInfo.InvariantCulture))];
+            if (read.Length == 5 && read[2] > 0 && read[3] > 0) kept = read;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or OverflowException)
+        {
+            Log.Warning($"The window's last place can't be read from {file}", null, e);
+        }
+    }
+
+    public (int Width, int Height)? Size => kept is [_, _, var width, var height, _] ? (width, height) : null;
+
+    public void Restore(SDL_Window* window)
+    {
+        if (kept is not [var x, var y, var width, var height, var full]) return;
+        // The screen it stood on may be gone.
+        var middle = new SDL_Point { x = x + width / 2, y = y + height / 2 };
+        var at = SDL_GetDisplayForPoint(&middle);
+        SDL_Rect screen;
+        if (SDL_GetDisplayBounds(at, &screen) && middle.x >= screen.x && middle.y >= screen.y && middle.x < screen.x + screen.w && middle.y < screen.y + screen.h)
+            SDL_SetWindowPosition(window, x, y);
+        if (full == 1) SDL_SetWindowFullscreen(window, true);
+    }
+
+    public void Save(SDL_Window* window)
+    {
+        bool full = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        if (full)
+        {
+            // Only after it is small again does it tell the place to come back to.
+            SDL_SetWindowFullscreen(window, false);
+            SDL_SyncWindow(window);
+        }
+        int x, y, width, height;
+        SDL_GetWindowPosition(window, &x, &y);
+        SDL_GetWindowSize(window, &width, &height);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, string.Join(' ', x, y, width, height, full ? 1 : 0));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The window's place can't be kept in {file}", null, e); }
+    }
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A box along the axes of the world: its middle, and half its size.</summary>
+public readonly record struct Bounds(Vector3 Centre, Vector3 Extents)
+{
+    public Vector3 Low => Centre - Extents;
+    public Vector3 High => Centre + Extents;
+    public Vector3 Size => Extents * 2;
+
+    public static Bounds Between(Vector3 low, Vector3 high) => new((low + high) / 2, (high - low) / 2);
+
+    /// <summary>Round a flat area, wherever its place turns it.</summary>
+    public static Bounds Of(Area area, in Matrix4x4 place)
+    {
+        var centre = Vector3.Transform(new(area.Centre, 0), place);
+        var (right, up) = (new Vector3(place.M11, place.M12, place.M13) * (area.Width / 2), new Vector3(place.M21, place.M22, place.M23) * (area.Height / 2));
+        return new(centre, Vector3.Abs(right) + Vector3.Abs(up));
+    }
+
+    public Bounds With(Bounds other) => Between(Vector3.Min(Low, other.Low), Vector3.Max(High, other.High));
+    public bool Contains(Vector3 point) => Vector3.Abs(point - Centre) is var off && off.X <= Extents.X && off.Y <= Extents.Y && off.Z <= Extents.Z;
+}

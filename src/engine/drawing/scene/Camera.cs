@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>An eye in the scene. It looks along its object's z; y is up.</summary>
+public sealed class Camera : Component
+{
+    const float Nearest = .1f, Farthest = 1000;
+
+    /// <summary>Half the height that an orthographic camera sees, in units of the world.</summary>
+    public float HalfHeight { get; set; } = 5;
+
+    /// <summary>Height of the view in degrees; 0 for an orthographic camera.</summary>
+    public float FieldOfView { get; set; }
+
+    /// <summary>What several cameras see lies one above the other; the highest on top.</summary>
+    public int Order { get; set; }
+
+    /// <summary>Covers what other cameras saw before.</summary>
+    public Colour? Background { get; set; }
+
+    /// <summary>It sees only objects of these layers; all of them when there are none.</summary>
+    public string[]? Layers { get; set; }
+
+    /// <summary>Where its picture goes instead of the window.</summary>
+    public Target? Target { get; set; }
+
+    /// <summary>The first one that looks into the window.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            Camera? main = null;
+            foreach (var camera in World.Current.Picture.Cameras)
+                if (camera.Target is null && (main is null || camera.Order < main.Order)) main = camera;
+            return main;
+        }
+    }
+
+    public int PixelsWide => Target?.Texture.Width ?? Math.Max(1, Screen.Width);
+    public int PixelsHigh => Target?.Texture.Height ?? Math.Max(1, Screen.Height);
+    public float Aspect => (float)PixelsWide / PixelsHigh;
+
+    protected internal override void OnEnabled() => World.Current.Picture.Cameras.Add(this);
+    protected internal override void OnDisabled() => World.Current.Picture.Cameras.Remove(this);
+
+    /// <summary>The height of the world that it sees at a distance.</summary>
+    public float HeightAt(float distance) =>
+        FieldOfView == 0 ? HalfHeight * 2 : 2 * distance * MathF.Tan(FieldOfView * MathF.PI / 360);
+
+    /// <summary>From the world to its own space, however its object is scaled.</summary>
+    public Matrix4x4 Look
+    {
+        get
+        {
+            var (at, turned) = (Object.Position, Object.Rotation);
+            return Matrix4x4.CreateTranslation(-at) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(turned));
+        }
+    }
+
+    /// <summary>From the world to its picture.</summary>
+    public Matrix4x4 View => Look * (FieldOfView == 0
+        ? Matrix4x4.CreateOrthographicLeftHanded(HalfHeight * 2 * Aspect, HalfHeight * 2, -Farthest, Farthest)
+        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, Aspect, Nearest, Farthest));
+
+    /// <summary>Where in its picture a place is seen, in pixels from the lower left.</summary>
+    public Vector2 ToScreen(Vector3 place)
+    {
+        var seen = Vector4.Transform(place, View);
+        return (new Vector2(seen.X, seen.Y) / seen.W + Vector2.One) / 2 * new Vector2(PixelsWide, PixelsHigh);
+    }
+
+    /// <summary>The place that far ahead which is seen at this pixel.</summary>
+    public Vector3 ToWorld(Vector2 pixel, float distance)
+    {
+        var half = new Vector2(Aspect, 1) * (HeightAt(distance) / 2);
+        var at = (pixel / new Vector2(PixelsWide, PixelsHigh) * 2 - Vector2.One) * half;
+        return Object.Position + Vector3.Transform(new(at, distance), Object.Rotation);
+    }
+}

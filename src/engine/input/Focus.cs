@@ -1,0 +1,69 @@
+namespace Engine;
+
+/// <summary>Which control the keyboard speaks to. Tab goes on to the next, Enter uses it.</summary>
+sealed class Focus
+{
+    /// <summary>Shows which one it is.</summary>
+    public static readonly Sprite Ring = Sprite.Draw("focus", """
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64" data-edges="28"><rect x="4" y="4" width="56" height="56" rx="24" fill="none" stroke="#34207c" stroke-width="8"/><rect x="4" y="4" width="56" height="56" rx="24" fill="none" stroke="#fff6ae" stroke-width="4"/></svg>
+        """);
+
+    Control? current;
+
+    public Control? Current => current is { IsRunning: true } ? current : null;
+
+    /// <summary>Only who uses the keyboard needs to see it.</summary>
+    public bool Shows { get; private set; }
+
+    public bool TakesKeys => Current is { TakesKeys: true };
+
+    public void Give(Control? control)
+    {
+        if (control == current) return;
+        var before = current;
+        current = control;
+        before?.OnFocus(false);
+        control?.OnFocus(true);
+    }
+
+    /// <summary>A click outside a text field ends the typing.</summary>
+    public void Touch(SceneObject? hit)
+    {
+        Shows = false;
+        var touched = hit?.GetInParents<Control>();
+        Give(touched is { IsUsable: true } ? touched : null);
+    }
+
+    public void Press(Key key, Keys keys)
+    {
+        if (key == Key.Tab) Next(keys.IsDown(Key.Shift) ? -1 : 1);
+        else if (Current is { } control) Life.Call(control, c => ((Control)c).OnKey(key));
+    }
+
+    public void Type(string text)
+    {
+        if (Current is { } control) Life.Call(control, c => ((Control)c).OnText(text));
+    }
+
+    void Next(int step)
+    {
+        var world = World.Current;
+        var usable = world.Life.Register.All<Control>(inactive: false).FindAll(c => c.IsUsable && CanBeTouched(world, c));
+        if (usable.Count == 0) return;
+        int at = Current is { } now ? usable.IndexOf(now) : step > 0 ? -1 : 0;
+        Give(usable[(at + step + usable.Count) % usable.Count]);
+        Shows = true;
+    }
+
+    // What lies behind a popup can't be touched, so it can't be reached with Tab either.
+    static bool CanBeTouched(World world, Control control)
+    {
+        var rect = control.Object.Rect;
+        if (rect.Canvas is not { } canvas) return false;
+        var middle = rect.Area.Centre;
+        var hit = Aim.Widget(world.Picture.Canvases, canvas.ToScreen(control.Object.ToWorld(new(middle, 0))));
+        for (; hit is not null; hit = hit.Parent)
+            if (hit == control.Object) return true;
+        return false;
+    }
+}

@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What the player's hands do in this frame.</summary>
+public static class Input
+{
+    static Hands Hands => World.Current.Hands;
+
+    public static bool IsDown(Key key) => Hands.Keys.IsDown(key);
+
+    /// <summary>True for one frame, also for a press that is over already. Keys that a text field takes don't count.</summary>
+    public static bool WentDown(Key key) => Hands.Keys.WentDown(key);
+    public static bool WentUp(Key key) => Hands.Keys.WentUp(key);
+
+    /// <summary>The mouse in window pixels, counted from the lower left corner.</summary>
+    public static Vector2 Mouse => Hands.Mouse.Position;
+}

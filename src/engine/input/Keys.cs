@@ -1,0 +1,38 @@
+namespace Engine;
+
+/// <summary>The keyboard as it is in this frame.</summary>
+sealed class Keys
+{
+    static readonly int count = Enum.GetValues<Key>().Length;
+
+    readonly bool[] down = new bool[count], wentDown = new bool[count], wentUp = new bool[count];
+
+    public bool IsDown(Key key) => down[(int)key];
+    public bool WentDown(Key key) => wentDown[(int)key];
+    public bool WentUp(Key key) => wentUp[(int)key];
+
+    public void Turn()
+    {
+        Array.Clear(wentDown);
+        Array.Clear(wentUp);
+    }
+
+    /// <param name="taken">A text field keeps it to itself.</param>
+    public void Press(Key key, bool taken)
+    {
+        // A key that is held repeats.
+        if (!down[(int)key]) wentDown[(int)key] = !taken;
+        down[(int)key] = true;
+    }
+
+    public void Release(Key key)
+    {
+        if (down[(int)key]) wentUp[(int)key] = true;
+        down[(int)key] = false;
+    }
+
+    public void ReleaseAll()
+    {
+        for (int i = 0; i < count; i++) Release((Key)i);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Engine;
+
+/// <summary>How a control's face is coloured while it rests, lies under the mouse, is held down, or can't be used.</summary>
+public sealed record ControlColours(Ink Rest, Ink Over, Ink Down, Ink Off)
+{
+    public static readonly ControlColours Usual = new(Ink.Plain, new(Colour.White, 0, "#ffffff18"), new("#e8e0f4"), new(Colour.White, 0, "#d9cdf2a8"));
+}
+
+/// <summary>Something to use with mouse, finger or keyboard.</summary>
+public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IGraphicGroup
+{
+    bool interactable = true, over;
+
+    /// <summary>Off: it can be seen and keeps touches, but does nothing.</summary>
+    public bool Interactable { get => interactable; set { interactable = value; Colour(); } }
+
+    /// <summary>Interactable, and no group round it says otherwise.</summary>
+    public bool IsUsable => interactable && IsRunning && CanvasGroup.LetsUse(Object);
+
+    public bool IsPressed { get; private set; }
+
+    /// <summary>What changes its colour; otherwise the graphic on its own object.</summary>
+    public Graphic? Face { get; set; }
+    public ControlColours Colours { get; set; } = ControlColours.Usual;
+
+    public bool TakesTouches => true;
+
+    /// <summary>The keyboard speaks to it.</summary>
+    public bool HasFocus => World.Current.Hands.Focus.Current == this;
+    public void TakeFocus() => World.Current.Hands.Focus.Give(this);
+
+    /// <summary>Every key press is its own, the game hears none.</summary>
+    internal virtual bool TakesKeys => false;
+    internal virtual void OnKey(Key key) { }
+    internal virtual void OnText(string text) { }
+    internal virtual void OnFocus(bool has) { }
+
+    public virtual void OnPointerDown(Pointer pointer) => Press(pointer.IsMain && IsUsable);
+    public virtual void OnPointerUp(Pointer pointer) => Press(false);
+    public void OnPointerEnter(Pointer pointer) { over = true; Colour(); }
+    public void OnPointerExit(Pointer pointer) { over = false; Colour(); }
+
+    protected internal override void OnEnabled() => Colour();
+    protected internal override void OnDisabled() => (IsPressed, over) = (false, false);
+
+    void Press(bool down)
+    {
+        IsPressed = down;
+        Colour();
+    }
+
+    bool shownUsable;
+
+    void Colour()
+    {
+        if (!HasObject || (Face ?? Object.Get<Graphic>()) is not { } face) return;
+        shownUsable = IsUsable;
+        face.Shade = !interactable || !shownUsable && IsRunning ? Colours.Off : IsPressed ? Colours.Down : over ? Colours.Over : Colours.Rest;
+    }
+
+    // A group above may have been closed or opened meanwhile.
+    void IGraphicGroup.Begin(Brush brush)
+    {
+        if (IsUsable != shownUsable) Colour();
+    }
+
+    /// <summary>Draws what lies above all that hangs below it.</summary>
+    private protected virtual void Decorate(Brush brush) { }
+
+    void IGraphicGroup.End(Brush brush)
+    {
+        Decorate(brush);
+        if (HasFocus && World.Current.Hands.Focus.Shows) brush.Draw(Focus.Ring, Object.Matrix, Object.Rect.Area.Grow(10), Ink.Plain);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace ZKQuorl;
+
+public sealed partial class ZKInstanceManager : IInstanceManager
+{
+    readonly List<SceneObject> keptAcrossLoads = [];
+
+    public static ZKInstanceManager Instance => ZKApp.InstanceManager;
+
+    public T? InstantiateAs<T>(Template template, SceneObject? parent = null, bool worldPositionStays = false) where T : class
+    {
+        var component = Instantiate(template, parent, worldPositionStays).Get<T>();
+        if (component is null) this.LogError("Can not get a component from the specified type");
+        return component;
+    }
+
+    public SceneObject Instantiate(Template template, SceneObject? parent = null, bool worldPositionStays = false) =>
+        poolIndex.TryGetValue(template, out var pool)
+            ? (pool.GetInstance(parent, worldPositionStays) ?? Join(pool, template, template.Copy(parent, worldPositionStays))).Object
+            : template.Copy(parent, worldPositionStays);
+
+    public SceneObject Instantiate(Template template, Vector3 position, Quaternion rotation, SceneObject? parent = null) =>
+        poolIndex.TryGetValue(template, out var pool)
+            ? (pool.GetInstance(position, rotation, parent) ?? Join(pool, template, template.Copy(position, rotation, parent))).Object
+            : template.Copy(position, rotation, parent);
+
+    public void Destroy(Component component) => Destroy(component.Object);
+
+    public void Destroy(SceneObject obj)
+    {
+        if (!TryStore(obj)) obj.Destroy();
+    }
+
+    public void DestroyImmediate(SceneObject obj)
+    {
+        if (!TryStore(obj)) obj.DestroyNow();
+    }
+
+    public void KeepAcrossLoads(SceneObject obj)
+    {
+        obj.KeepAcrossLoads();
+        keptAcrossLoads.Add(obj);
+    }
+
+    public void DestroyAll()
+    {
+        // Pooled ones go back to their pools, which adds them at the end again.
+        for (int i = keptAcrossLoads.Count - 1; i >= 0; i--)
+            if (keptAcrossLoads[i].Exists()) Destroy(keptAcrossLoads[i]);
+        keptAcrossLoads.Clear();
+    }
+
+    public void Shutdown()
+    {
+        DestroyAll();
+        Clear();
+    }
+
+    public void Reset()
+    {
+        Shutdown();
+        Initialize();
+    }
+
+    bool TryStore(SceneObject obj)
+    {
+        if (obj.Get<PoolableObject>() is not { Template: { } template } poolable || !poolIndex.TryGetValue(template, out var pool)) return false;
+        obj.SetParent(null, true);
+        KeepAcrossLoads(obj);
+        pool.StoreInstance(poolable);
+        return true;
+    }
+}

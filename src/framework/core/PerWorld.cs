@@ -1,0 +1,18 @@
+namespace ZKQuorl;
+
+/// <summary>A static that belongs to the running <see cref="World"/>: the next world starts with a new one.</summary>
+public sealed class PerWorld<T>(Func<T> make)
+{
+    World? home;
+    T? value;
+
+    public T Value
+    {
+        get
+        {
+            if (home != World.Current) Value = make();
+            return value!;
+        }
+        set => (home, this.value) = (World.Current, value);
+    }
+}

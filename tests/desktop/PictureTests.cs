@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Desktop.Tests;
+
+public class PictureTests
+{
+    sealed class Painted(Action<Brush> paint) : Component, IGraphic
+    {
+        public void Draw(Brush brush) => paint(brush);
+    }
+
+    static Pixels Draw(int width, int height, Action<Brush> paint)
+    {
+        using var unseen = new Unseen(width, height);
+        new SceneObject("Canvas") { new Canvas { Reference = new(width, height) }, new Painted(paint) }.Live();
+        return unseen.Draw(8);
+    }
+
+    static string At(Pixels p, int x, int y) => Convert.ToHexStringLower(p.Rgba.AsSpan((y * p.Width + x) * 4, 3));
+
+    [DrawnFact]
+    public void Sprites_masks_and_light_end_up_where_they_were_drawn()
+    {
+        Sprite? halves = null;
+        var picture = Draw(200, 100, b =>
+        {
+            halves ??= Sprite.Draw("halves", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 2 2"><path fill="#f00" d="M0 0H2V1H0Z"/><path fill="#00f" d="M0 1H2V2H0Z"/></svg>""");
+            var place = Matrix4x4.Identity;
+            b.Fill(place, new(-100, -50, 200, 100), "#404040");
+            b.Draw(halves, place, new(-100, -50, 50, 100), Ink.Plain);
+            b.Fill(place, new(-50, -50, 50, 100), new Ink("#404040", Light: 1));
+            b.BeginMask();
+            b.Fill(place, new(0, 0, 50, 50), "#fff");
+            b.Mask();
+            b.Fill(place, new(0, -50, 50, 100), "#0f0");
+            b.Unmask();
+            b.Draw(Sprite.At("there/is/none"), place, new(50, -50, 50, 100), Ink.Plain);
+        });
+        Assert.Equal(["ff0000", "0000ff"], [At(picture, 25, 20), At(picture, 25, 80)]);
+        Assert.Equal("808080", At(picture, 75, 50));
+        Assert.Equal(["00ff00", "404040"], [At(picture, 125, 20), At(picture, 125, 80)]);
+        Assert.Equal("ff5ad2", At(picture, 175, 20));
+    }
+
+    [DrawnFact]
+    public void Letters_stand_on_their_baseline_and_unknown_ones_show_a_box()
+    {
+        var painter = new SkiaPainter(Path.Combine(ContentFolder.Find().Root, "fonts", "pear.txt"));
+        var line = painter.Set("Ág ñ1", Weight.Display);
+        Assert.Equal(["Á", "g", " ", "ñ", "1"], line.Select(l => l.Letter));
+        Assert.All(line.Zip(line.Skip(1)), pair => Assert.True(pair.Second.At > pair.First.At));
+
+        var (accented, low, plain) = (Paint("Á"), Paint("g"), Paint("A"));
+        Assert.InRange(plain.Offset.Y, -2, 0);
+        Assert.InRange(plain.Pixels.Height, 69, 73);
+        Assert.True(accented.Pixels.Height > plain.Pixels.Height + 10);
+        Assert.InRange(low.Offset.Y, -23, -18);
+        Assert.True(painter.Paint("A", Weight.Display, 100, edge: .1f).Pixels.Width >= plain.Pixels.Width + 18);
+        Assert.Equal(Paint("□").Pixels.Width, Paint("字").Pixels.Width);
+
+        PaintedLetter Paint(string letter) => painter.Paint(letter, Weight.Display, 100);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Framework.Tests;
+
+/// <summary>A content folder with only what a test needs.</summary>
+sealed class ContentFolders : IDisposable
+{
+    readonly DirectoryInfo root = Directory.CreateTempSubdirectory();
+
+    public ContentFolders(params (string Path, string Text)[] files)
+    {
+        foreach (var (path, text) in files) Write(path, text);
+    }
+
+    public string Path(string path) => System.IO.Path.Combine(root.FullName, path);
+
+    public void Write(string path, string text)
+    {
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(Path(path))!);
+        File.WriteAllText(Path(path), text);
+    }
+
+    public World World() => new() { Content = new(root.FullName), WaitsForLoads = true };
+
+    public void Dispose() => root.Delete(true);
+}
