@@ -5,15 +5,6 @@ namespace Framework.Tests;
 
 public class SaveTests : IDisposable
 {
-    sealed class Game(params string[] files) : IGameSaveManager, IFixtureVersionsProvider
-    {
-        public int GameFixtureVersion { get; set; } = 10;
-        public int ZKFixtureVersion => 1;
-        public string GetGameInformation() => "12 coins";
-        public ICollection<string> GetFilesPathsToSave() => files;
-        public Promise<CloudSaveConflictResult> ResolveSaveConflict(ISaveFileHeader local, ISaveFileHeader remote) => throw new NotImplementedException();
-    }
-
     /// <summary>Writes when its scene ends, as a hurried feature might.</summary>
     sealed class Late : Component
     {
