@@ -26,7 +26,6 @@ public sealed class Machine : IDisposable
         World = new(window, graphics, new SkiaPainter(Path.Combine(content.Root, "fonts", "pear.txt")))
         {
             Content = content,
-            Data = dataFolder,
             WaitsForLoads = !seen,
         };
     }
@@ -50,6 +49,9 @@ public sealed class Machine : IDisposable
 
     /// <summary>The picture of the last frame, where no display has taken it.</summary>
     public Pixels Picture => graphics.Read();
+
+    /// <summary>Waits until the picture is really there: for measuring.</summary>
+    public void Finish() => gl.Finish();
 
     /// <summary>Runs and shows one frame.</summary>
     public void Frame(float seconds, IReadOnlyList<InputEvent> events)

@@ -1,35 +1,33 @@
 namespace Match3Base;
 
-// The least of the level statistics and the destroy rules that the board needs; this file goes when they come.
+// What the framework's services will offer under the same names; this file goes when they do.
 
-public sealed class MultiLevelStatisticsHelper
+public enum ZKCreditType
 {
-    public GrassAnalyticsHelper GrassAnalyticsHelper { get; set; } = new();
-    public int GoalLayerGoals { get; set; }
-    public int GoalLayerCollected { get; set; }
-    public int GoalFixedGoals { get; set; }
-    public int GoalFixedCollected { get; set; }
-    public int GoalFixedDoubleHitGoals { get; set; }
-
-    public double CalculateCurrentProgression() => GoalLayerCollected + GoalFixedCollected;
+    HC, SC, in_remove_equal, in_remove_single, in_remove_cross,
+    pre_row_column, pre_double_area_2, pre_area_2_remove_equal, Lives, infinity_lives, inspiration,
 }
 
-public sealed class GrassAnalyticsHelper
+public interface ICredits
 {
-    public Dictionary<GridPosition, int> TreasureGrass { get; private init; } = [];
-    public int GrassGoals { get; set; }
-    public int CollectedGrass { get; set; }
-
-    public GrassAnalyticsHelper Copy() => new() { TreasureGrass = new(TreasureGrass), GrassGoals = GrassGoals, CollectedGrass = CollectedGrass };
+    double GetCreditValue(string creditName);
+    void AddCredits(string creditName, double value, string source);
+    void SubtractCredits(string creditName, double value, string source);
 }
 
-public sealed class Match3BoardGraph;
-
-public sealed class DrinkGoalProgress
+public interface IAnalytics
 {
-    public Match3BoardGraph? BoardGraph { get; private set; }
-    public int NotSpawnedDrinks { get; private set; }
+    void SendEvent(string eventName, IReadOnlyList<AnalyticsParameter> eventParameters);
+}
 
-    public void Init(int totalDrinkGoals, Match3BoardGraph boardGraph) => (NotSpawnedDrinks, BoardGraph) = (totalDrinkGoals, boardGraph);
-    public void UpdateDroppingPosition(GridPosition newPos, GridPosition oldPos) { }
+public readonly struct AnalyticsParameter(string key, object value)
+{
+    public AnalyticsParameter(string key, string? value) : this(key, (object)(value ?? "null")) { }
+    public AnalyticsParameter(string key, double value) : this(key, (object)value) { }
+    public AnalyticsParameter(string key, bool value) : this(key, value ? 1d : 0d) { }
+
+    public readonly string parameterKey = key;
+    public readonly object parameterValue = value;
+
+    public override string ToString() => FormattableString.Invariant($"{parameterKey}={parameterValue}");
 }

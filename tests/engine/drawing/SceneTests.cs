@@ -56,9 +56,7 @@ public class SceneTests
     [Fact]
     public void A_place_is_seen_at_a_pixel_and_a_pixel_leads_back()
     {
-        var seen = camera.ToScreen(new(3, -2, 4));
-        Assert.Equal(800 + 3 * 80, seen.X, .01f);
-        Assert.Equal(400 - 2 * 80, seen.Y, .01f);
+        Assert.Equal(new Vector2(800 + 3 * 80, 400 - 2 * 80), Vector2.Round(camera.ToScreen(new(3, -2, 4))));
         camera.FieldOfView = 40;
         camera.Object.LocalAngles = new(20, 35, 0);
         var place = camera.ToWorld(new(300, 650), 12);

@@ -14,6 +14,8 @@ public struct GridPosition(int x, int y) : IEquatable<GridPosition>
     public static GridPosition operator +(GridPosition position, Direction direction) =>
         new(position.x + DirectionUtils.DirectionIncrementX(direction), position.y + DirectionUtils.DirectionIncrementY(direction));
 
+    public readonly void Deconstruct(out int column, out int row) => (column, row) = (x, y);
+
     public readonly GridPositionF ToGridPositionF() => new(x, y);
 
     /// <summary>The neighbours above, below, left and right that belong to the playing field.</summary>

@@ -72,6 +72,10 @@ public interface IMatch3BoardController : IMVCController
     GoalStatus GetTreasureGoalStatus();
     void UpdateMatchChecker();
 
+    /// <summary>Private copies of the cells, and of all that follows them.</summary>
+    (Tile[,] Tiles, BoardTracking Tracking) Capture();
+    void Restore(Tile[,] captured, BoardTracking tracking);
+
     OrderedPositions GetSpecialPiecesInBoard();
     List<GridPosition> GetPreIdlePiecesInBoard();
     void SetSpecialPiecesInBoard(IReadOnlyCollection<GridPosition> positions);

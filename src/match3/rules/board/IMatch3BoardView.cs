@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Numerics;
+using ZKMatch3Base;
 
 namespace Match3Base;
 
@@ -12,6 +14,20 @@ public interface IMatch3BoardView
 
     /// <summary>Plays the cell's own motion, as a teleport has one.</summary>
     void AnimateVisualTileBehaviour(GridPosition position);
+
+    event Action<Piece>? OnPieceTapped;
+    event Action<Piece, Piece?>? OnSwapPieces;
+    event Action<GridPosition>? OnDestroySpecialWithDoubleTap;
+
+    /// <summary>Fills the board with pieces, over several frames.</summary>
+    IEnumerator Init(IMatch3BoardController board, IBoardAnimations? animations, IMatch3BoardInfoStrategy boardInfo);
+
+    void FillEmptyTiles();
+    void ResetTappedPiece();
+    void OnApplyInGameBooster(Match3DestroyTileBooster booster, GridPosition position);
+
+    /// <summary>Shows a piece coming in the place of another, and calls back when it is there.</summary>
+    void ReplaceWithEffect(Piece piece, Action arrived);
 
     ITiledPieceView? GetTiledPiece(int x, int y, int layer);
     ITiledTileView? GetTiledTile(GridPosition position);

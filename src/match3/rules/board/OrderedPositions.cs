@@ -29,6 +29,14 @@ public sealed class OrderedPositions : IReadOnlyCollection<GridPosition>
         return cells.Remove(cell);
     }
 
+    /// <summary>Holds these and no others from now on.</summary>
+    public void Set(IReadOnlyCollection<GridPosition> positions)
+    {
+        GridPosition[] copy = [.. positions];
+        Clear();
+        foreach (var cell in copy) Add(cell);
+    }
+
     public void Clear()
     {
         cells.Clear();

@@ -3,7 +3,6 @@ namespace Match3Base;
 /// <summary>What destroy strategies and views ask about the step under way.</summary>
 public interface IMatch3DestroyController
 {
-    void Init(IMatch3BoardController board, IMatch3Statistics statistics, PowerUpModeLoader powerUpModeLoader, IPieceStateHandler pieceStateHandler);
     MatchInteraction? GetPiecesInteration(PieceConfigEntry pieceConfig1, PieceConfigEntry pieceConfig2);
     bool IsCenterCollapse(Piece piece, DestroyEntry entry);
     DestroyedPiece GetPieceToDestroy(int x, int y, int layer, int delay, DestroyedPiece? trigger);
@@ -12,5 +11,5 @@ public interface IMatch3DestroyController
     bool HasPieceAbove(int x, int y);
     bool HasPieceBelow(int x, int y);
     bool CanDestroy(int pieceId);
-    HashSet<DestroyedPiece> GetDestroyedPieces();
+    IReadOnlyCollection<DestroyedPiece> GetDestroyedPieces();
 }

@@ -3,9 +3,12 @@ namespace Match3Base;
 /// <summary>The way of one piece in a run of gravity.</summary>
 public sealed class GravityPath(int tick)
 {
+    HashSet<int>? hashes;
+
     public int pieceId;
+
+    /// <summary>From where it started to where it rests. A new piece starts one step before its spawner.</summary>
     public readonly List<GridPosition> positions = [];
-    public readonly HashSet<int> positionHashSet = [];
 
     /// <summary>The sweep in which it started.</summary>
     public int Tick = tick;
@@ -13,10 +16,13 @@ public sealed class GravityPath(int tick)
     /// <summary>Indexes of the cells where it came out of a teleport.</summary>
     public readonly List<int> teleportPoints = [];
 
+    // Made when first asked for: without a screen nobody asks.
+    public HashSet<int> positionHashSet => hashes ??= [.. positions.Select(p => p.GetHashCode())];
+
     public void AddNewPosition(GridPosition position)
     {
         positions.Add(position);
-        positionHashSet.Add(position.GetHashCode());
+        hashes = null;
     }
 
     public GridPosition GetStartPosition() => positions[0];

@@ -1,6 +1,5 @@
 namespace Match3Base;
 
-/// <summary>Counts the moves until double-hit pieces change.</summary>
 public interface IDoubleHitPieceTracker
 {
     void AddPieceToTrack(Piece piece);
@@ -13,3 +12,29 @@ public interface IDoubleHitPieceTracker
 }
 
 public readonly record struct TrackerState(int PieceId, int PieceHP);
+
+/// <summary>Counts the moves until double-hit pieces change.</summary>
+public sealed class DoubleHitPieceTracker : IDoubleHitPieceTracker
+{
+    const int PIECE_HP = 2;
+
+    Dictionary<GridPosition, TrackerState> pieceTracker = [];
+
+    public void AddPieceToTrack(Piece piece) => pieceTracker[piece.ToGridPosition()] = new(piece.id, PIECE_HP);
+
+    public List<Piece> GetTrackedPieces() => [.. pieceTracker.Select(t => new Piece(t.Key, t.Value.PieceId, false))];
+
+    public bool DecreasePieceHP(Piece piece)
+    {
+        var cell = piece.ToGridPosition();
+        if (!pieceTracker.TryGetValue(cell, out var state)) return false;
+        if (state.PieceHP == 1) return pieceTracker.Remove(cell);
+        pieceTracker[cell] = state with { PieceHP = state.PieceHP - 1 };
+        return false;
+    }
+
+    public bool RemoveFromTrack(Piece piece) => pieceTracker.Remove(piece.ToGridPosition());
+
+    public Dictionary<GridPosition, TrackerState> Capture() => new(pieceTracker);
+    public void Restore(Dictionary<GridPosition, TrackerState> captured) => pieceTracker = new(captured);
+}

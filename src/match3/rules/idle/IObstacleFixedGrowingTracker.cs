@@ -6,6 +6,10 @@ public interface IObstacleFixedGrowingTracker : IGrowablePositionTracker
     void Init();
     void AddPiece(PieceConfigEntry pieceConfig, GridPosition position);
     void RemovePiece(PieceConfigEntry pieceConfig, GridPosition position);
+
+    /// <summary>Cells of growing obstacles, in the order in which they came.</summary>
+    OrderedPositions GetTrackedPositions();
+    void SetTrackedPositions(IReadOnlyCollection<GridPosition> positions);
 }
 
 public interface IGrowablePositionTracker

@@ -1,17 +1,89 @@
 namespace Match3Base;
 
 /// <summary>The catalogue of all kinds of pieces.</summary>
-public sealed partial class PieceConfig : Asset
+public sealed class PieceConfig : Asset
 {
     static PieceConfig? piecesConfig;
+    static TiledPieceConfig? tiledPieceConfig;
 
     public List<PieceConfigEntry> entries = [];
 
     Dictionary<int, PieceConfigEntry>? known;
+    Dictionary<(int, DestroyMethod), PieceConfigEntry>? knownSpecials;
+    PieceConfigEntry?[]? byId;
+    List<int>? basicPieces;
 
-    public static PieceConfig Match3Pieces => piecesConfig ?? throw new InvalidOperationException("Match3 pieces config provider service is not registered");
+    public static PieceConfig Match3Pieces =>
+        piecesConfig ??= Provider("Match3 pieces config provider service is not registered").GetPieceConfig();
 
-    public static void SetTestsPiecesConfig(PieceConfig config) => piecesConfig = config;
+    public static TiledPieceConfig TiledPieceConfig =>
+        tiledPieceConfig ??= Provider("Tiled pieces config provider service is not registered").GetTiledPieceConfig();
 
-    public Dictionary<int, PieceConfigEntry> knownPieces => known ??= entries.ToDictionary(e => e.Id);
+    public static void SetTestsPiecesConfig(PieceConfig? config) => piecesConfig = config;
+
+    static IMatch3PiecesConfigProvider Provider(string missing)
+    {
+        if (Match3Services.Instance.GetService<IMatch3PiecesConfigProvider>() is { } provider) return provider;
+        Log.Error(missing);
+        throw new InvalidOperationException(missing);
+    }
+
+    public static bool IsEmpty(int pieceId) => pieceId == -1;
+
+    public Dictionary<int, PieceConfigEntry> knownPieces => known ??= MapPieces();
+
+    /// <summary>By colour and destroy method.</summary>
+    public Dictionary<(int, DestroyMethod), PieceConfigEntry> knownSpecialPieces => knownSpecials ??= MapSpecials();
+
+    /// <summary>The colours, in catalogue order.</summary>
+    public List<int> BasicPieces => basicPieces is { Count: > 0 } ? basicPieces
+        : basicPieces = [.. entries.Where(e => e.PieceType == PieceTypeEnum.Basic).Select(e => e.Id)];
+
+    /// <summary>The kind with this id, or null. As quick as the inner loops need it.</summary>
+    internal PieceConfigEntry? Find(int id)
+    {
+        byId ??= MapById();
+        return (uint)(id + 1) < (uint)byId.Length ? byId[id + 1] : null;
+    }
+
+    public int GetSpecialPieceId(int matchableId, DestroyMethod specialType) =>
+        matchableId != -1 && specialType != DestroyMethod.Default && knownSpecialPieces.TryGetValue((matchableId, specialType), out var special) ? special.Id : -1;
+
+    public int GetRandomSpecialId(int matchableId, DestroyMethod[] specials) =>
+        GetSpecialPieceId(matchableId, specials[Random.Range(0, specials.Length)]);
+
+    public int GetRandomBasicPieceId() => BasicPieces[Random.Range(0, BasicPieces.Count)];
+
+    Dictionary<int, PieceConfigEntry> MapPieces()
+    {
+        var map = new Dictionary<int, PieceConfigEntry>();
+        foreach (var entry in entries)
+        {
+            if (entry.Id == -1) Log.Error("Piece id is not defined", entry);
+            map[entry.Id] = entry;
+        }
+        return map;
+    }
+
+    PieceConfigEntry?[] MapById()
+    {
+        var map = new PieceConfigEntry?[knownPieces.Count == 0 ? 0 : knownPieces.Keys.Max() + 2];
+        foreach (var (id, entry) in knownPieces) map[id + 1] = entry;
+        return map;
+    }
+
+    Dictionary<(int, DestroyMethod), PieceConfigEntry> MapSpecials()
+    {
+        var map = new Dictionary<(int, DestroyMethod), PieceConfigEntry>();
+        foreach (var entry in entries)
+        {
+            if (entry.PieceType is not (PieceTypeEnum.Special or PieceTypeEnum.Rainbow)) continue;
+            // Five of any colour make the same rainbow.
+            if (entry.DestroyMethod == DestroyMethod.Rainbow)
+                foreach (var colour in entries)
+                    if (colour is { DestroyMethod: DestroyMethod.Default, Matchable: true }) map[((int)colour.MatchableId, DestroyMethod.Rainbow)] = entry;
+            map[((int)entry.MatchableId, entry.DestroyMethod)] = entry;
+        }
+        return map;
+    }
 }

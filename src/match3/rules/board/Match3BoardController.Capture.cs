@@ -1,0 +1,53 @@
+using static Match3Base.Match3Constants;
+
+namespace Match3Base;
+
+/// <summary>What the board follows besides its cells. The order of the growing cells decides which of them a draw picks.</summary>
+public sealed record BoardTracking(
+    Dictionary<GridPosition, int> TiledPieces, GridPosition[] GrowingPieces, Dictionary<GridPosition, TrackerState> DoubleHits,
+    Dictionary<int, int> ColourCounts, bool MayGrow);
+
+public sealed partial class Match3BoardController
+{
+    public (Tile[,] Tiles, BoardTracking Tracking) Capture()
+    {
+        var copies = new Tile[BOARD_WIDTH, BOARD_HEIGHT];
+        foreach (var tile in Tiles)
+        {
+            copies[tile.X, tile.Y] = new();
+            Copy(tile, copies[tile.X, tile.Y]);
+        }
+        return (copies, new(new(tiledPiecesHandler.GetTiledPiecesOnBoard()), [.. fixedGrowingTracker?.GetTrackedPositions() ?? []],
+            doubleHitPieceTracker.Capture(), new(colourCounts), preIdleHandler.ShouldInstantiateFixedGrowing));
+    }
+
+    // Not piece by piece: each would enter the board as new, and change the order in which pieces are known.
+    public void Restore(Tile[,] captured, BoardTracking tracking)
+    {
+        checkerGrid.ClearObstacleSet();
+        foreach (var copy in captured)
+        {
+            Copy(copy, Tiles[copy.X, copy.Y]);
+            int id = copy.Layers[MATCHABLE_LAYER];
+            SetCheckerCell(copy.X, copy.Y, id);
+            if (copy.Layers[CHAIN_LAYER] != Empty || Kind(id) is { Swappable: false }) checkerGrid.AddObstacle(copy.X, copy.Y);
+        }
+        tiledPiecesHandler.SetTiledPiecesInBoard(tracking.TiledPieces);
+        fixedGrowingTracker?.SetTrackedPositions(tracking.GrowingPieces);
+        doubleHitPieceTracker.Restore(tracking.DoubleHits);
+        colourCounts = new(tracking.ColourCounts);
+        preIdleHandler.ShouldInstantiateFixedGrowing = tracking.MayGrow;
+    }
+
+    static void Copy(Tile from, Tile to)
+    {
+        (to.X, to.Y) = (from.X, from.Y);
+        (to.HasDefaultPiece, to.IsSpawner, to.IsVanishTile) = (from.HasDefaultPiece, from.IsSpawner, from.IsVanishTile);
+        (to.IsPreIdleSpawner, to.IsPreIdleVanisher, to.IsPreIdleMoving) = (from.IsPreIdleSpawner, from.IsPreIdleVanisher, from.IsPreIdleMoving);
+        (to.PreIdleDirection, to.GravityDirection) = (from.PreIdleDirection, from.GravityDirection);
+        to.IsPregameBoosterPosition = from.IsPregameBoosterPosition;
+        // Treasures are known by their cells; their layer isn't kept.
+        from.Layers.AsSpan(0, TREASURE_LAYER).CopyTo(to.Layers);
+        to.Layers[TREASURE_LAYER] = 0;
+    }
+}

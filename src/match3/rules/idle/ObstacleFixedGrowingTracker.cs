@@ -1,0 +1,46 @@
+using static Match3Base.Match3Constants;
+
+namespace Match3Base;
+
+public sealed class ObstacleFixedGrowingTracker(IMatch3BoardController boardController, IGoalChecker goalsController, int trackingLayer) : IObstacleFixedGrowingTracker
+{
+    readonly OrderedPositions trackingPositions = new();
+
+    public void Init()
+    {
+        trackingPositions.Clear();
+        foreach (var tile in boardController.GetTiles())
+            if (boardController.GetPieceAtTile(tile, trackingLayer) is { GrowOnPreIdle: true }) trackingPositions.Add(new(tile.X, tile.Y));
+    }
+
+    public void AddPiece(PieceConfigEntry pieceConfig, GridPosition position)
+    {
+        if (pieceConfig.GrowOnPreIdle) trackingPositions.Add(position);
+    }
+
+    public void RemovePiece(PieceConfigEntry pieceConfig, GridPosition position)
+    {
+        if (pieceConfig.GrowOnPreIdle) trackingPositions.Remove(position);
+    }
+
+    public OrderedPositions GetTrackedPositions() => trackingPositions;
+    public void SetTrackedPositions(IReadOnlyCollection<GridPosition> positions) => trackingPositions.Set(positions);
+
+    /// <summary>A cell beside two obstacles is listed twice: it is twice as likely to be grown over.</summary>
+    public List<GrowingPosition> GetFreeEmptyEdgePositions()
+    {
+        var free = new List<GrowingPosition>();
+        foreach (var position in trackingPositions)
+            foreach (var neighbour in position.Get4AdjacentPositions(boardController))
+                if (IsFree(neighbour)) free.Add(new(boardController.GetPieceIdAtPosition(position, MATCHABLE_LAYER), neighbour));
+        return free;
+    }
+
+    bool IsFree(GridPosition position)
+    {
+        var tile = boardController.GetTileAtPosition(position.x, position.y);
+        return boardController.GetPieceAtTile(tile, trackingLayer) is not { } kind
+            || kind is { GrowOnPreIdle: false, PieceType: not PieceTypeEnum.Obstacle } && !goalsController.IsAGoal(kind.Id)
+                && tile.Layers[CHAIN_LAYER] == (int)PiecesConfigEnum.EMPTY_TILE && !tile.IsPreIdleMoving;
+    }
+}

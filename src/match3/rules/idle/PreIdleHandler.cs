@@ -1,0 +1,60 @@
+using Match3Base.Events;
+
+namespace Match3Base;
+
+public sealed class PreIdleHandler : IPreIdleHandler, IDisposable
+{
+    readonly List<GridPosition> preIdleTilesOnBoard = [], preIdlePiecesOnBoard = [];
+    IPreIdleStrategy[] strategies = [];
+    IPreIdleStrategy fixedGrowingStrategy = null!;
+    IEventManager? eventManager;
+
+    /// <summary>Nothing grows after a move that destroyed a growing obstacle.</summary>
+    internal bool ShouldInstantiateFixedGrowing { get; set; } = true;
+
+    public void Init(Match3BoardController boardController, IMatch3Statistics statistics, List<IPreIdleTracker> trackers)
+    {
+        strategies =
+        [
+            new SwappingPreIdleStrategy(boardController, this),
+            new MovingPreIdleStrategy(boardController, this, trackers, statistics),
+            new FixedDoubleHitPreIdleStrategy(boardController),
+        ];
+        fixedGrowingStrategy = new FixedGrowingPreIdleStrategy(boardController, boardController);
+        eventManager = Match3Services.Instance.GetService<IEventManager>();
+        eventManager?.AddEventListener<DestroyedObstacleFixedGrowingEvent>(StopGrowing);
+    }
+
+    void StopGrowing(DestroyedObstacleFixedGrowingEvent? signal) => ShouldInstantiateFixedGrowing = false;
+
+    public void Dispose() => eventManager?.RemoveEventListener<DestroyedObstacleFixedGrowingEvent>(StopGrowing);
+
+    public void AddPreIdlePiecePosition(GridPosition piecePosition) => Add(preIdlePiecesOnBoard, piecePosition);
+    public void AddPreIdleTilePosition(GridPosition tilePosition) => Add(preIdleTilesOnBoard, tilePosition);
+    public void RemovePreIdlePiecePosition(GridPosition piecePosition) => preIdlePiecesOnBoard.Remove(piecePosition);
+
+    static void Add(List<GridPosition> positions, GridPosition position)
+    {
+        if (!positions.Contains(position)) positions.Add(position);
+    }
+
+    public void SetPreIdlePiecesInBoard(IReadOnlyCollection<GridPosition> preIdlePiecesInBoard)
+    {
+        GridPosition[] copy = [.. preIdlePiecesInBoard];
+        preIdlePiecesOnBoard.Clear();
+        preIdlePiecesOnBoard.AddRange(copy);
+    }
+
+    public List<GridPosition> GetPreIdlePiecesOnBoard() => preIdlePiecesOnBoard;
+    public List<GridPosition> GetPreIdleTilesOnBoard() => preIdleTilesOnBoard;
+
+    public PreIdleData GetPreIdleData()
+    {
+        // In this order: each sees the board as the one before left it.
+        var data = new PreIdleData();
+        foreach (var strategy in strategies) strategy.ProcessPreIdlePositions(data);
+        if (ShouldInstantiateFixedGrowing) fixedGrowingStrategy.ProcessPreIdlePositions(data);
+        ShouldInstantiateFixedGrowing = true;
+        return data;
+    }
+}

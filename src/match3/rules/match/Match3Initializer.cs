@@ -1,0 +1,75 @@
+using System.Collections;
+using static Match3Base.Match3Constants;
+
+namespace Match3Base;
+
+/// <summary>Builds one match in its scene: bus, board, goals, boosters, turn loop, and what is seen of them.</summary>
+public sealed class Match3Initializer : SceneController
+{
+    Match3Controller? match3Controller;
+
+    public IMatch3Spotlight? Spotlight { get; init; }
+    public IBoardAnimations? AnimationController { get; init; }
+
+    /// <summary>The match is ready to start.</summary>
+    public event Action? OnInitialize;
+
+    public override void RegisterController() => mvcRoot!.RegisterController(this);
+
+    public IEnumerator Init(Match3SceneParams match, IMatch3FlowController flowController)
+    {
+        var (stage, context) = (match.Stage, match.Context);
+        var events = new ZKEventManager();
+        Match3Services.Instance.RegisterService<IEventManager>(events);
+        Match3Services.Instance.RegisterService<IMatch3Analytics>(GameServices.GetService<IAnalytics>() is { } analytics ? new Match3Analytics(analytics) : null);
+        context.StartGameStrategy.RunBeforeMatch3Initialize(stage);
+        Get<IMatch3AudioController>()?.Init();
+
+        var statistics = new Match3Statistics(stage, match.StageIndex);
+        var gravity = BuildRules(mvcRoot!, stage, statistics, context.BonusStrategy);
+        mvcRoot!.GetController<Match3BoosterController>()?.Init(statistics, match, Spotlight);
+
+        var sceneView = Get<IMatch3SceneView>();
+        sceneView?.Init(stage.GetNumberOfMoves(), statistics);
+        match3Controller = mvcRoot.GetController<Match3Controller>()!;
+        match3Controller.Init(match, flowController, statistics, gravity, Spotlight, sceneView);
+
+        if (match3Controller.Match3BoardController.GetMatch3BoardView() is { } view) yield return Show(view, gravity, match3Controller);
+        OnInitialize?.Invoke();
+    }
+
+    /// <summary>Board, goals, spawning and gravity of one match, for the controllers of this root.</summary>
+    internal static GravityController BuildRules(MVCRoot root, IStageConfig stage, IMatch3Statistics statistics, IBonus? bonus)
+    {
+        var board = root.GetController<IMatch3BoardController>()!;
+        var goals = root.GetController<Match3GoalsController>()!;
+        var mode = new PowerUpModeLoader(Resources.Load<PowerUpModeConfig>("Match3/Configs/Match3PowerUpMode"));
+        mode.Init();
+        var growing = new ObstacleFixedGrowingTracker(board, goals, MATCHABLE_LAYER);
+        board.Init(PieceConfig.Match3Pieces, stage, statistics, mode, growing);
+        goals.Init(stage, board, statistics, bonus);
+        growing.Init();
+
+        var spawnerManager = new SpawnerManager();
+        spawnerManager.Init(board);
+        spawnerManager.SetGoalsManager(goals);
+        return new(board, goals, spawnerManager, statistics);
+    }
+
+    IEnumerator Show(IMatch3BoardView view, GravityController gravity, Match3Controller turns)
+    {
+        if (AnimationController is { } animations) animations.OnFinishBoardAnimations += turns.OnFinishBoardAnimations;
+        var board = turns.Match3BoardController;
+        yield return view.Init(board, AnimationController, new Match3BoardInfoStrategy(turns, board, gravity));
+        // Only now: no move may start before every piece can be seen.
+        view.OnPieceTapped += turns.OnTapPiece;
+        view.OnSwapPieces += turns.OnSwapPieces;
+        view.OnDestroySpecialWithDoubleTap += turns.OnDestroySpecialWithDoubleTap;
+        Match3Services.Instance.GetService<IEventManager>()!.DispatchEvent(new Match3StageLoadedEvent(turns.StageConfig, view));
+    }
+
+    /// <summary>Nothing hides the board any more.</summary>
+    public void StartGame() => match3Controller!.StartGame();
+
+    protected override void OnDestroyed() => match3Controller?.Destroy();
+}

@@ -1,0 +1,16 @@
+using ZKMatch3Base;
+
+namespace Match3Base;
+
+/// <summary>Which level to play, and with what.</summary>
+public sealed class Match3SceneParams
+{
+    public string SceneName { get; init; } = "Match3";
+    public required IStageConfig Stage { get; init; }
+
+    /// <summary>The number the player sees.</summary>
+    public int StageIndex { get; init; }
+
+    public Match3Context Context { get; init; } = new();
+    public List<Match3StageBoosters> PreGameBoosters { get; init; } = [];
+}

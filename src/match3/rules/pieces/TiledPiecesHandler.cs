@@ -1,0 +1,86 @@
+using Match3Base.Events;
+using static Match3Base.Direction;
+
+namespace Match3Base;
+
+public sealed partial class TiledPiecesHandler : ITiledPiecesHandler
+{
+    static readonly Direction[] directionsList = [Left, Right, Up, Down, Center, UpLeft, UpRight, DownLeft, DownRight];
+    static readonly Direction[] orthogonals = [Up, Left, Right, Down], diagonals = [UpLeft, UpRight, DownLeft, DownRight];
+
+    Dictionary<GridPosition, int> tiledPiecesOnBoard = [];
+    readonly Dictionary<GridPosition, TiledTile> tiledTilesOnBoard = [];
+    IMatch3BoardView? match3BoardView;
+    IEventManager? eventManager;
+
+    public void Init(IMatch3BoardView? boardView)
+    {
+        match3BoardView = boardView;
+        eventManager = Match3Services.Instance.GetService<IEventManager>();
+        if (boardView is not null) eventManager?.AddEventListener<OnMatch3GameStarted>(FollowView);
+    }
+
+    // While the board is built, each piece would redraw all its neighbours.
+    void FollowView(OnMatch3GameStarted? signal)
+    {
+        eventManager!.AddEventListener<OnDestroyTiledPiecesEvent>(PieceGone);
+        eventManager.AddEventListener<OnInstanciateTiledPiecesEvent>(PieceCame);
+    }
+
+    void PieceGone(OnDestroyTiledPiecesEvent gone) => UpdateNeighbours(gone.Position, gone.PieceId);
+    void PieceCame(OnInstanciateTiledPiecesEvent came) => UpdateTiledPiece(came.Position);
+
+    public void AddTiledPiecePosition(int pieceId, GridPosition position) => tiledPiecesOnBoard[position] = pieceId;
+
+    public void RemoveTiledPiecePosition(int pieceId, GridPosition position)
+    {
+        // Its successor may have come first.
+        if (HasPiece(position, pieceId)) tiledPiecesOnBoard.Remove(position);
+    }
+
+    public void SetTiledPiecesInBoard(Dictionary<GridPosition, int> tiledPieces) => tiledPiecesOnBoard = new(tiledPieces);
+
+    public void AddTiledTilePosition(Tile tile, GridPosition position)
+    {
+        if (tiledTilesOnBoard.TryGetValue(position, out var known)) known.tile = tile;
+        else tiledTilesOnBoard[position] = new(tile);
+    }
+
+    public Dictionary<GridPosition, int> GetTiledPiecesOnBoard() => tiledPiecesOnBoard;
+    public Dictionary<GridPosition, TiledTile> GetTiledTilesOnBoard() => tiledTilesOnBoard;
+
+    public void UpdateTiledPieces()
+    {
+        foreach (var position in tiledPiecesOnBoard.Keys.ToArray()) UpdateTiledPiece(position);
+    }
+
+    public void UpdateTiledPiece(GridPosition position)
+    {
+        if (match3BoardView is null || !tiledPiecesOnBoard.TryGetValue(position, out int pieceId)) return;
+        if (PieceConfig.Match3Pieces.Find(pieceId) is not { IsTiledPiece: true } kind) return;
+        if (match3BoardView.GetTiledPiece(position.x, position.y, kind.Layer) is not { } view) return;
+        if (view.SwitchTiledPiece(GetTiledPiecePositionValue(position, pieceId, view.TiledType), view.TiledType)) UpdateNeighbours(position, pieceId);
+    }
+
+    void UpdateNeighbours(GridPosition position, int pieceId)
+    {
+        foreach (var direction in directionsList)
+            if (HasPiece(position + direction, pieceId)) UpdateTiledPiece(position + direction);
+    }
+
+    bool HasPiece(GridPosition position, int pieceId) => tiledPiecesOnBoard.TryGetValue(position, out int id) && id == pieceId;
+
+    public int GetTiledPiecePositionValue(GridPosition position, int pieceId, TiledType tiledType)
+    {
+        int sum = 0;
+        foreach (var direction in orthogonals)
+            if (HasPiece(position + direction, pieceId)) sum += Weight(direction);
+        if (tiledType == TiledType.EightNeighbours)
+            foreach (var direction in diagonals)
+                if (HasPiece(position + direction, pieceId)) sum += Weight(direction);
+        return sum;
+    }
+
+    static int Weight(Direction direction) =>
+        PieceConfig.TiledPieceConfig.PositionValues[1 + DirectionUtils.DirectionIncrementX(direction), 1 + DirectionUtils.DirectionIncrementY(direction)];
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+
+namespace Match3Base;
+
+public sealed partial class Match3Controller
+{
+    const float END_GAME_DELAY = 1;
+
+    Routine? winning;
+
+    bool IsWon() => winning is null && Match3GoalsController.HasCompletedAllGoals();
+
+    void OnLoseGame(GameOverType gameOverType)
+    {
+        isLost = true;
+        SetTouchInteraction(false);
+        matchHints.Clear();
+        ShowHints();
+        events.DispatchEvent<OnLosingGameEvent>();
+        Match3Context.EndGameStrategy.RunAfterMatch3EndGame(Match3Context, Match3Statistics);
+        Match3Context.EndGameStrategy.RunAfterMatch3GameOver(gameOverType);
+    }
+
+    void OnGiveUp(OnGiveUpEvent _)
+    {
+        Match3Context.EndGameStrategy.RunAfterMatch3GameOver(GameOverType.GiveUp);
+        Match3Statistics.SetGiveUp(true);
+    }
+
+    /// <summary>The player takes no offer any more.</summary>
+    void LogEventsAndProcessEndGame(GameOverEvent _)
+    {
+        Match3GoalsController.CalculateGoalsStatistics(Match3Statistics);
+        LogEndGameEvents();
+        events.RemoveEventListener<GameOverEvent>(LogEventsAndProcessEndGame);
+        ProcessEndGame();
+    }
+
+    void LogEndGameEvents()
+    {
+        analytics?.LogGameLevelFinished(Match3Statistics, Match3Context.Match3AnalyticsExtension);
+        analytics?.LogGameLevelFinished2(Match3Statistics, Match3Context.BoosterInventoryStrategy, Match3Context.Match3AnalyticsExtension);
+    }
+
+    void ProcessEndGame()
+    {
+        foreach (var routine in inputRoutines) routine.Stop();
+        inputRoutines.Clear();
+    }
+
+    void AcceptOutOfMovesOffer(OnAcceptOutOfMovesOfferEvent accepted) =>
+        Match3BoosterController?.ActivateEndGameBooster(accepted.BonusAccepted);
+
+    /// <summary>More moves: the match goes on.</summary>
+    void ActivateEndGameBooster(ActivateEndGameBoosterEvent offer)
+    {
+        isLost = false;
+        SetTouchInteraction(false);
+        Match3Statistics.IncrementExtraMovesRetry();
+        moveCounter += offer.OutOfMovesBonus.MoreMovesToGive;
+        UpdateMovesUI(moveCounter, 0);
+        RecheckBoardStabilization();
+    }
+
+    void BeginWin()
+    {
+        if (IsWon()) winning = World.Current.Run(CompleteGoals());
+    }
+
+    IEnumerator CompleteGoals()
+    {
+        yield return Wait.RealSeconds(END_GAME_DELAY);
+        SetTouchInteraction(false);
+        bool bannerHasGone = animations is null;
+        if (!bannerHasGone && Match3Services.Instance.GetService<IMatch3Screens>() is { } screens)
+            screens.WhenLeft("ALL_GOALS_COMPLETED", () => bannerHasGone = true);
+        else bannerHasGone = true;
+        OnCompletedAllGoals();
+        yield return Wait.Until(() => bannerHasGone);
+        yield return RunBonus();
+    }
+
+    void OnCompletedAllGoals()
+    {
+        IsAllGoalsCompleted = true;
+        events.DispatchEvent<OnWinningGameEvent>();
+        Match3Context.EndGameStrategy.RunAfterMatch3EndGame(Match3Context, Match3Statistics);
+        Match3Context.EndGameStrategy.RunAfterMatch3GameWin();
+        Match3GoalsController.CalculateGoalsStatistics(Match3Statistics);
+        Match3Statistics.RegisterObjectiveCompletion(moveCounter);
+    }
+}

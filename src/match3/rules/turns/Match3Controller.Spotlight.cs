@@ -1,0 +1,32 @@
+namespace Match3Base;
+
+public sealed partial class Match3Controller
+{
+    void InitSpotlight(IMatch3Spotlight spotlight)
+    {
+        events.AddEventListener<StartSpotlightStepEvent>(LogStepStarted);
+        events.AddEventListener<FinishedSpotlightStepEvent>(LogStepFinished);
+        Match3Context.ExternalEventManager.AddEventListener<SpotlightDestroyEvent>(PlayUnlikeOthers);
+        spotlight.Ended += ForgetSteps;
+        spotlight.Init(Match3Context.ExternalEventManager, Match3BoardController);
+    }
+
+    void ForgetSpotlight()
+    {
+        ForgetSteps();
+        Match3Context.ExternalEventManager.RemoveEventListener<SpotlightDestroyEvent>(PlayUnlikeOthers);
+    }
+
+    void ForgetSteps()
+    {
+        spotlight!.Ended -= ForgetSteps;
+        events.RemoveEventListener<StartSpotlightStepEvent>(LogStepStarted);
+        events.RemoveEventListener<FinishedSpotlightStepEvent>(LogStepFinished);
+    }
+
+    void LogStepStarted(StartSpotlightStepEvent step) => analytics?.LogTutorialStepsStartedEvent(step.SpotlightStatistics);
+    void LogStepFinished(FinishedSpotlightStepEvent step) => analytics?.LogTutorialStepsCompletedEvent(step.SpotlightStatistics);
+
+    // While a tutorial runs, everybody gets the same pieces.
+    void PlayUnlikeOthers(SpotlightDestroyEvent _) => Random.Seed(Time.Now.Millisecond);
+}

@@ -1,0 +1,108 @@
+namespace Match3Base;
+
+public sealed partial class Match3Controller
+{
+    const int SHUFFLES_TO_GAMEOVER = 2;
+
+    bool IsSpotlightOn => spotlight?.TryGetSpotlightHint() == true;
+
+    /// <summary>Looks again what comes next, after something from outside has changed the match.</summary>
+    public void RecheckBoardStabilization()
+    {
+        if (RunningInVisualMode) animations?.TriggerForceCheck();
+        OnStabilizeBoard();
+    }
+
+    /// <summary>The board is still: the match is won or lost, or goes on with a hint or a shuffle.</summary>
+    void OnStabilizeBoard()
+    {
+        comboSequenceCounter = 0;
+        if (RunningInVisualMode)
+        {
+            AfterAnimations(Match3GoalsController.UpdateUI);
+            // Before the moves: whoever reaches the goals with the last one has won.
+            if (IsWon())
+            {
+                AfterAnimations(BeginWin);
+                return;
+            }
+        }
+        if (FindLoss() is { } loss)
+        {
+            OnLoseGame(loss);
+            return;
+        }
+        if (matchHints.Count > 0 || IsSpotlightOn || Match3BoardController.IsThereAFreePowerUpOnBoard()) LetPlayerMove();
+        else Shuffle();
+        Match3BoardController.UpdateShuffablePieces(false);
+    }
+
+    /// <summary>Why the match is lost, if it is. Finds the hints on the way.</summary>
+    GameOverType? FindLoss()
+    {
+        if (UpdateBubbleWhenStabilize)
+        {
+            if (Match3GoalsController.CheckGameOverByBubble()) return GameOverType.BubbleScape;
+        }
+        else if (moveCounter <= 0 && StageConfig.GetNumberOfMoves() >= 0) return GameOverType.OutOfMoves;
+
+        if (IsSpotlightOn) matchHints.Clear();
+        else Match3BoardController.GetMatchHints(matchHints);
+        if (matchHints.Count > 0 || IsSpotlightOn || ShuffleCounter < SHUFFLES_TO_GAMEOVER) return null;
+        Match3Statistics.SetAutoReshuffleEndTheGame(true);
+        return GameOverType.TooManyShuffles;
+    }
+
+    void LetPlayerMove()
+    {
+        ShuffleCounter = 0;
+        ShowHints();
+        events.DispatchEvent<Match3StabilizeEvent>();
+        SetTouchInteraction(true);
+    }
+
+    void ShowHints()
+    {
+        if (!RunningInVisualMode || animations is null) return;
+        animations.ConfigureStabilize();
+        animations.ConfigureHint(matchHints);
+    }
+
+    void Shuffle()
+    {
+        Match3Statistics.AddShufflesInARow();
+        Match3Statistics.IncrementAutoReshuffleCount();
+        ShuffleCounter++;
+        Match3BoardController.AutoShuffle(shuffleData);
+        bool hasMoved = shuffleData.Count > 0;
+        Run(ShuffleCycle());
+        if (hasMoved) events.DispatchEvent<OnShuffleEvent>();
+    }
+
+    System.Collections.IEnumerator ShuffleCycle()
+    {
+        yield return flowController.HoldShuffleSemaphore(shuffleData);
+        yield return DestroyLoop(isPieceDestroy: false);
+        OnStabilizeBoard();
+    }
+
+    void AfterAnimations(Action then)
+    {
+        if (animations is null) then();
+        else World.Current.Run(Wait());
+
+        System.Collections.IEnumerator Wait()
+        {
+            yield return Engine.Wait.While(() => animations.IsAnimating);
+            then();
+        }
+    }
+
+    /// <summary>The animations of the board have ended.</summary>
+    public void OnFinishBoardAnimations()
+    {
+        if (moveCounter != 0 || IsAllGoalsCompleted) SetTouchInteraction(true);
+        BoardView?.FillEmptyTiles();
+        OnStabilize?.Invoke();
+    }
+}
