@@ -52,13 +52,8 @@ public sealed class ZKRealWorldClocks : IZKRealWorldClocks, IZKAppComponent
 
     // Also after a restored save: the clocks from before would overwrite the restored ones.
     public void Initialize() => Load();
-    public bool Initialized() => true;
     public void Shutdown() => Save();
     public void ForcePersist() => Save();
-    public void NotifyAppPause() { }
-    public void NotifyAppResume() { }
-    public void NotifyGotFocus() { }
-    public void NotifyLostFocus() { }
 
     void Load() => clocks = ZKObjectSerializer.Instance.LoadAndDeserialize<Dictionary<string, ZKClockInfo>>(PERSISTENT_KEY_NAME)!;
     void Save() => ZKObjectSerializer.Instance.SerializeAndSave(PERSISTENT_KEY_NAME, clocks);
