@@ -67,8 +67,8 @@ public sealed partial class World
 
         Life.LateUpdate();
 
-        Layouts.Settle();
         Speakers.Step(Time.UnscaledDelta);
+        Layouts.Settle();
         Picture.Draw();
 
         Routines.StepEndOfFrame();

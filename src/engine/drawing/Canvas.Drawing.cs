@@ -10,11 +10,14 @@ public sealed partial class Canvas
     /// <summary>From the world to the part of the screen that this canvas covers.</summary>
     Matrix4x4 View => Matrix4x4.Invert(Object.Matrix, out var back) ? back * Matrix4x4.CreateOrthographic(Size.X, Size.Y, -1000, 1000) : default;
 
+    /// <summary>It has its own place above the scene.</summary>
+    internal bool IsAbove => Outermost is { InWorld: false, IsRunning: true } outermost && (outermost == this || HasOwnOrder);
+
     /// <summary>Draws what lies above the scene at this canvas's order.</summary>
     internal void DrawAbove(Brush brush)
     {
+        if (!IsAbove) return;
         var outermost = Outermost;
-        if (outermost.InWorld || !outermost.IsRunning || outermost != this && !HasOwnOrder) return;
         brush.Look(outermost.View, Screen.Width, Screen.Height);
         // Drawn apart from what it hangs in, it still fades and is clipped with that.
         BeginAll(Object.Parent, brush);

@@ -17,4 +17,7 @@ public sealed partial class World
     internal Drawings Drawings => drawings ??= new(Content);
     internal Picture Picture { get; }
     internal Insets? FakeInsets { get; set; }
+
+    /// <summary>All that touches and rays can meet.</summary>
+    internal List<BoxCollider> Colliders { get; } = [];
 }

@@ -8,7 +8,6 @@ static class Kinds
         [typeof(Template)] = Template.At,
         [typeof(AudioClip)] = AudioClip.At,
         [typeof(Sprite)] = static path => Sprite.Exists(path) ? Sprite.At(path) : null,
-        [typeof(Sprite)] = path => Sprite.Exists(path) ? Sprite.At(path) : null,
         [typeof(string)] = TextFiles.Read,
     };
 

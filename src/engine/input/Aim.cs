@@ -20,15 +20,35 @@ readonly record struct Hit(SceneObject? Object, bool IsWidget);
 
 static class Aim
 {
-    /// <summary>The front-most thing on a canvas that wants touches there.</summary>
-    public static SceneObject? Widget(List<Canvas> canvases, Vector2 pixels)
+    public static Hit At(World world, Vector2 pixels)
     {
+        if (Widget(world, pixels) is { } widget) return new(widget, true);
+        if (Camera.Main is not { } camera) return default;
+        var ray = camera.RayAt(pixels);
+        var nearest = BoxCollider.Nearest(ray, out float distance, camera.Layers, float.PositiveInfinity, touched: true)?.Object;
+        return new(InScene(world, camera, pixels, distance) ?? nearest, false);
+    }
+
+    /// <summary>The front-most thing above the scene that wants touches there.</summary>
+    public static SceneObject? Widget(World world, Vector2 pixels)
+    {
+        var canvases = world.Picture.Canvases;
         for (int i = canvases.Count - 1; i >= 0; i--)
-        {
-            var canvas = canvases[i];
-            if (Find(canvas.Object, canvas, canvas.ToWorld(pixels)) is { } found) return found;
-        }
+            if (canvases[i].IsAbove && Find(canvases[i].Object, canvases[i], canvases[i].ToWorld(pixels)) is { } found) return found;
         return null;
+    }
+
+    /// <summary>A widget on a canvas that stands in the scene, if nothing stands before it.</summary>
+    static SceneObject? InScene(World world, Camera camera, Vector2 pixels, float before)
+    {
+        SceneObject? nearest = null;
+        var ray = camera.RayAt(pixels);
+        foreach (var canvas in world.Picture.Canvases)
+        {
+            if (!canvas.InWorld || ray.Meet(canvas.Object.Position, canvas.Object.Forward) is not { } distance || distance > before) continue;
+            if (Find(canvas.Object, canvas, ray.At(distance)) is { } found) (nearest, before) = (found, distance);
+        }
+        return nearest;
     }
 
     // Last drawn, first found: children before their parent, the last child first.
@@ -38,9 +58,9 @@ static class Aim
         bool taken = false;
         foreach (var component in o.OwnComponents)
         {
+            if (component is Canvas inner && inner != canvas && (inner.HasOwnOrder || !inner.IsRunning)) return null;
             if (!component.IsRunning) continue;
             if (component is CanvasGroup { BlocksTouches: false }) return null;
-            if (component is Canvas other && other != canvas) return null;
             if (component is Mask && !Lies(place, o)) return null;
             taken |= component is ITouchable { TakesTouches: true };
         }

@@ -61,7 +61,7 @@ sealed class Focus
         var rect = control.Object.Rect;
         if (rect.Canvas is not { } canvas) return false;
         var middle = rect.Area.Centre;
-        var hit = Aim.Widget(world.Picture.Canvases, canvas.ToScreen(control.Object.ToWorld(new(middle, 0))));
+        var hit = Aim.Widget(world, canvas.ToScreen(control.Object.ToWorld(new(middle, 0))));
         for (; hit is not null; hit = hit.Parent)
             if (hit == control.Object) return true;
         return false;

@@ -21,7 +21,7 @@ public abstract class Gesture : Component
     public abstract void Cancel();
 
     internal virtual void Began(Touch touch) { }
-    internal virtual void Moved(Touch touch) { }
+    internal virtual void Moving(Touch touch) { }
     /// <summary>Also when it was cancelled.</summary>
     internal virtual void Ended(Touch touch) { }
 

@@ -42,7 +42,7 @@ public sealed class PinchGesture : Gesture
         }
     }
 
-    internal override void Moved(Touch touch)
+    internal override void Moving(Touch touch)
     {
         if (touch == turning) Tell(new(default, touch.Delta.X / Touches.Pixels(1) * DegreesPerCentimetre, 1, 2, PinchState.Changed));
     }

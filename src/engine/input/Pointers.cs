@@ -19,7 +19,7 @@ sealed class Pointers(World world)
         return added;
     }
 
-    public Hit Hit(Vector2 pixels) => Aim.Widget(world.Picture.Canvases, pixels) is { } widget ? new(widget, true) : default;
+    public Hit Hit(Vector2 pixels) => Aim.At(world, pixels);
 
     public void Down(Pointer pointer, in Hit hit)
     {

@@ -89,7 +89,7 @@ sealed class TouchSet
         touch.Position = pointer.Position;
         touch.Reach = MathF.Max(touch.Reach, Vector2.Distance(touch.Position, touch.Start));
         touch.Phase = TouchPhase.Moved;
-        for (int i = 0; i < touch.Gestures.Count && !touch.IsOver; i++) touch.Gestures[i].Hear(touch, static (g, t) => g.Moved(t));
+        for (int i = 0; i < touch.Gestures.Count && !touch.IsOver; i++) touch.Gestures[i].Hear(touch, static (g, t) => g.Moving(t));
     }
 
     public void End(Pointer pointer, bool cancelled)

@@ -27,6 +27,7 @@ public static partial class ZKApp
         finally
         {
             IsInitialized = false;
+            ZKDatabase.CloseForRestart();
             InstanceManager.Shutdown();
         }
     }

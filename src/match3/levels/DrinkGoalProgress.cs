@@ -8,8 +8,8 @@ public sealed class DrinkGoalProgress(IStageConfig stage)
 {
     const int Drink = (int)PiecesConfigEnum.GOAL_DROPPING;
 
-    readonly Dictionary<GridPosition, DrinkProgressEntry> spawnedDrinks = [];
-    readonly List<DrinkProgressEntry> collectedDrinks = [];
+    Dictionary<GridPosition, DrinkProgressEntry> spawnedDrinks = [];
+    List<DrinkProgressEntry> collectedDrinks = [];
     bool enabled = true;
 
     public Match3BoardGraph? BoardGraph { get; private set; }
@@ -26,15 +26,22 @@ public sealed class DrinkGoalProgress(IStageConfig stage)
     {
         (BoardGraph, NotSpawnedDrinks) = (boardGraph, totalDrinkGoals);
         NotSpawnedDrinkDistance = MeasureNotSpawned();
-        if (enabled)
-            foreach (var tile in stage.GetFullGridTiles())
-                if (tile.PiecesId?.Contains(Drink) == true) Register(new(tile.X, tile.Y));
+        foreach (var tile in stage.GetFullGridTiles())
+            if (tile.PiecesId?.Contains(Drink) == true) Register(new(tile.X, tile.Y));
         foreach (var cell in spawnedDrinks.Keys)
         {
             double distance = ShortestWayOut(cell);
             spawnedDrinks[cell] = new(distance, distance);
         }
     }
+
+    /// <summary>Where all drinks are now.</summary>
+    public State Capture() => new(new(spawnedDrinks), [.. collectedDrinks], NotSpawnedDrinks);
+
+    public void Restore(State state) =>
+        (spawnedDrinks, collectedDrinks, NotSpawnedDrinks) = (new(state.Spawned), [.. state.Collected], state.NotSpawned);
+
+    public sealed record State(Dictionary<GridPosition, DrinkProgressEntry> Spawned, List<DrinkProgressEntry> Collected, int NotSpawned);
 
     void Register(GridPosition cell)
     {
@@ -86,15 +93,15 @@ public sealed class DrinkGoalProgress(IStageConfig stage)
         {
             // A new piece starts outside the board, one step above its spawner.
             var below = oldPos + Direction.Down;
-            double distance = ShortestWayOut(stage.GetStageInfo().SpawnerPoints.Contains(below) ? below : oldPos);
+            double distance = ShortestWayOut(stage.GetStageInfo().SpawnerPoints.Contains(below) ? below : BoardUtils.IsInsideBounds(oldPos) ? oldPos : newPos);
             spawnedDrinks[newPos] = new(distance, distance);
             CountSpawned();
             return;
         }
         if (oldPos == newPos) return;
-        if (spawnedDrinks.ContainsKey(newPos))
-            Log.Error($"GoalDroppingProgress: spawnedDrinks already contains key at old position {oldPos} and new position {newPos}");
-        spawnedDrinks.Remove(oldPos);
+        // Two drinks may change places.
+        if (spawnedDrinks.Remove(newPos, out var other)) spawnedDrinks[oldPos] = other;
+        else spawnedDrinks.Remove(oldPos);
         spawnedDrinks[newPos] = drink;
     }
 

@@ -68,4 +68,35 @@ public class GestureTests
         player.Down(500, 0).Move(600, 0).Frame().Move(700, 0).Frame();
         Assert.Empty(log);
     }
+
+    [Fact]
+    public void A_piece_in_the_scene_follows_the_finger_unless_a_widget_lies_above_it()
+    {
+        new SceneObject("Camera") { new Camera { HalfHeight = 5.4f } }.Live();
+        SceneObject Piece(string name, float x, float depth)
+        {
+            var drag = new DragGesture();
+            var piece = new SceneObject(name) { new BoxCollider(), drag }.Live();
+            piece.LocalPosition = new(x, 0, depth);
+            drag.Moved += () => piece.Position += drag.Delta;
+            drag.Completed += () => log.Add(name + " let go");
+            // A swipe that counts ends the touch while it still reports.
+            drag.Cancelled += () => { log.Add(name + " cancelled"); Touches.CancelAll(); };
+            return piece;
+        }
+        SceneObject near = Piece("near", 0, 0), far = Piece("far", 0, 2);
+        // 100 pixels are a unit.
+        player.Down(0, 0).Frame().Move(15, 0).Frame().Move(70, 0).Move(120, 0).Up(120, 0).Frame();
+        Assert.Equal(1, near.Position.X, .001f);
+        Assert.Equal(0, far.Position.X);
+
+        near.Get<DragGesture>()!.Moved += Touches.CancelAll;
+        player.Down(100, 0).Move(200, 0).Frame().Move(300, 0).Up(300, 0).Frame();
+        Assert.Equal(1.8f, near.Position.X, .001f);
+
+        near.Get<BoxCollider>()!.TakesTouches = false;
+        player.Add(new Image(), 180, 0, 20, 20);
+        player.Down(180, 0).Move(300, 0).Up(300, 0).Frame();
+        Assert.Equal(["near let go", "near cancelled"], log);
+    }
 }

@@ -77,4 +77,12 @@ public sealed class Camera : Component
         var at = (pixel / new Vector2(PixelsWide, PixelsHigh) * 2 - Vector2.One) * half;
         return Object.Position + Vector3.Transform(new(at, distance), Object.Rotation);
     }
+
+    /// <summary>The line of sight through this pixel.</summary>
+    public Ray RayAt(Vector2 pixel)
+    {
+        var near = ToWorld(pixel, 0);
+        // An orthographic camera sees what lies behind its own place, too.
+        return FieldOfView == 0 ? new(near - Object.Forward * Farthest, Object.Forward) : new(near, Vector3.Normalize(ToWorld(pixel, 1) - near));
+    }
 }

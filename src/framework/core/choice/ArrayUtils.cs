@@ -12,6 +12,9 @@ public static class ArrayUtils
         }
     }
 
+    /// <summary>As JSON, with single quotes.</summary>
+    public static string ArrayToString<T>(IList<T> list) => Json.Write(list).Replace('"', '\'');
+
     /// <summary>Sorts downwards and never calls two keys equal, so a sorted map keeps both.</summary>
     public sealed class DuplicateKeyComparer<T> : IComparer<T> where T : IComparable<T>
     {

@@ -22,8 +22,8 @@ public sealed class Match3GameState : IMatch3GameState
     Dictionary<GridPosition, int> treasureMap = null!;
     Dictionary<int, PieceCounter> pieceCounters = null!;
     List<MatchHint> matchHints = null!;
-    int goalLayersCollected, goalFixedCollected, totalGoalDroppingAsObjective;
-    Match3BoardGraph? boardGraph;
+    int goalLayersCollected, goalFixedCollected, doubleHitsCollected;
+    DrinkGoalProgress.State drinks = null!;
     GrassAnalyticsHelper grassAnalyticsHelper = null!;
 
     /// <summary>With gravity given, the chances of pieces to come are kept as well.</summary>
@@ -56,9 +56,9 @@ public sealed class Match3GameState : IMatch3GameState
         matchHints = [.. match3BoardController.GetMatchHints().Select(Copy)];
 
         var counts = match3Statistics.MultiLevelStatisticsHelper;
-        (goalLayersCollected, goalFixedCollected) = (counts.GoalLayerCollected, counts.GoalFixedCollected);
+        (goalLayersCollected, goalFixedCollected, doubleHitsCollected) = (counts.GoalLayerCollected, counts.GoalFixedCollected, counts.GoalFixedDoubleHitCollected);
         grassAnalyticsHelper = counts.GrassAnalyticsHelper.Copy();
-        (totalGoalDroppingAsObjective, boardGraph) = (match3Statistics.GoalDroppingProgress.NotSpawnedDrinks, match3Statistics.GoalDroppingProgress.BoardGraph);
+        drinks = match3Statistics.GoalDroppingProgress.Capture();
     }
 
     public void RestoreGameState()
@@ -76,9 +76,9 @@ public sealed class Match3GameState : IMatch3GameState
         hints.AddRange(matchHints.Select(Copy));
 
         var counts = match3Statistics.MultiLevelStatisticsHelper;
-        (counts.GoalLayerCollected, counts.GoalFixedCollected) = (goalLayersCollected, goalFixedCollected);
+        (counts.GoalLayerCollected, counts.GoalFixedCollected, counts.GoalFixedDoubleHitCollected) = (goalLayersCollected, goalFixedCollected, doubleHitsCollected);
         counts.GrassAnalyticsHelper = grassAnalyticsHelper.Copy();
-        if (boardGraph is not null) match3Statistics.GoalDroppingProgress.Init(totalGoalDroppingAsObjective, boardGraph);
+        match3Statistics.GoalDroppingProgress.Restore(drinks);
         match3BoardController.GetPieceStateHandler().UpdateStateHandler(pieceStatesCollection, statefulPiecesInitialAmount);
     }
 
@@ -97,8 +97,8 @@ public sealed class Match3GameState : IMatch3GameState
     public List<MatchHint> GetMatchHints() => matchHints;
     public int GetGoalLayersCollected() => goalLayersCollected;
     public int GetGoalFixedCollected() => goalFixedCollected;
-    public int GetTotalGoalDroppingAsObjective() => totalGoalDroppingAsObjective;
-    public Match3BoardGraph? GetBoardGraph() => boardGraph;
+    public int GetTotalGoalDroppingAsObjective() => drinks.NotSpawned;
+    public Match3BoardGraph? GetBoardGraph() => match3Statistics.GoalDroppingProgress.BoardGraph;
     public GrassAnalyticsHelper GetGrassAnalyticsHelper() => grassAnalyticsHelper;
     public bool HasCompletedAllGoals() => completedAllGoals;
     public int GetSpecialPiecesCreated() => specialPiecesCreated;

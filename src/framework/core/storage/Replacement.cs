@@ -1,0 +1,102 @@
+using System.Text;
+
+namespace ZKQuorl;
+
+/// <summary>
+/// Replaces several files as if they were one. Whenever the program ends on the way, the next start finds either
+/// all old files or all new ones.
+/// </summary>
+static class Replacement
+{
+    const string New = ".new", Old = ".old", Journal = "-journal";
+
+    /// <summary>While this list is there, the new files are complete and have to take their places.</summary>
+    static string List => Path.Combine(World.Current.Data, "replacement.list");
+
+    /// <summary>After an error the old files are back, and the error goes on.</summary>
+    public static void Write(IReadOnlyDictionary<string, byte[]> files)
+    {
+        string[] paths = [.. files.Keys];
+        try
+        {
+            foreach (var (path, content) in files)
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+                File.Delete(path + Old);
+                WriteToDisk(path + New, content);
+            }
+            WriteWhole(List, Encoding.UTF8.GetBytes(string.Join('\n', paths)));
+        }
+        catch
+        {
+            foreach (var path in paths) File.Delete(path + New);
+            throw;
+        }
+        Finish(paths);
+    }
+
+    /// <summary>Ends what the last run of the program began.</summary>
+    public static void FinishInterrupted()
+    {
+        if (!File.Exists(List)) return;
+        try { Finish(File.ReadAllLines(List)); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            ZKDebug.LogError($"Restored files can't take their places, the old ones stay: {e.Message}", nameof(Replacement));
+        }
+    }
+
+    /// <summary>One file, whole or not at all.</summary>
+    public static void WriteWhole(string path, byte[] content)
+    {
+        WriteToDisk(path + New, content);
+        File.Move(path + New, path, true);
+    }
+
+    static void WriteToDisk(string path, byte[] content)
+    {
+        using var file = new FileStream(path, FileMode.Create);
+        file.Write(content);
+        file.Flush(flushToDisk: true);
+    }
+
+    static void Finish(string[] paths)
+    {
+        try { foreach (var path in paths) Advance(path); }
+        catch
+        {
+            foreach (var path in paths) StepBack(path);
+            File.Delete(List);
+            foreach (var path in paths) File.Delete(path + New);
+            throw;
+        }
+        File.Delete(List);
+        foreach (var path in paths)
+        {
+            File.Delete(path + Old);
+            File.Delete(path + Old + Journal);
+        }
+    }
+
+    static void Advance(string path)
+    {
+        if (!File.Exists(path + New)) return;
+        MoveIfThere(path, path + Old);
+        // The journal of an old database would be played back into the new one.
+        MoveIfThere(path + Journal, path + Old + Journal);
+        File.Move(path + New, path);
+    }
+
+    // Each step leaves a state from which Advance can go on.
+    static void StepBack(string path)
+    {
+        if (!File.Exists(path + New)) MoveIfThere(path, path + New);
+        MoveIfThere(path + Old + Journal, path + Journal);
+        MoveIfThere(path + Old, path);
+    }
+
+    static void MoveIfThere(string from, string to)
+    {
+        if (File.Exists(from)) File.Move(from, to, true);
+    }
+}

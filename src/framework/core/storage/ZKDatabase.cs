@@ -1,0 +1,96 @@
+using Microsoft.Data.Sqlite;
+
+namespace ZKQuorl;
+
+/// <summary>A SQLite file that is open while its scene object lives.</summary>
+public abstract partial class ZKDatabase : Component, IDisposable
+{
+    const int Corrupt = 11, NoDatabase = 26;
+
+    // The scene in which the application was shut down. Until the next one begins, its remains still end:
+    // they must not write into files that may just have been restored.
+    static readonly PerWorld<Scene?> closedIn = new(static () => null);
+
+    protected SqliteConnection? connection;
+
+    public abstract string? DBPath { get; set; }
+    /// <summary>The file's name without its ending.</summary>
+    public abstract string DatabaseName { get; set; }
+    protected virtual bool InStreamingAssets => false;
+
+    protected static bool IsClosedForRestart => closedIn.Value == Scenes.Active;
+
+    /// <summary>Makes the tables of a new file.</summary>
+    public abstract void CreateDB();
+    public abstract void CreateDB(string databaseName, string path);
+
+    /// <summary>Closes every database until the application has started again.</summary>
+    internal static void CloseForRestart()
+    {
+        foreach (var database in Scenes.All<ZKDatabase>(inactive: true)) database.Dispose();
+        closedIn.Value = Scenes.Active;
+    }
+
+    protected override void OnCreated() => Init();
+    protected override void OnDestroyed() => Dispose();
+
+    public virtual void Dispose()
+    {
+        GC.SuppressFinalize(this);
+        if (connection is not null) CloseConnection();
+    }
+
+    protected void Init()
+    {
+        if (string.IsNullOrEmpty(DBPath))
+            DBPath = Path.Combine(InStreamingAssets ? World.Current.Content.Root : World.Current.Data, DatabaseName + ".db");
+        Replacement.FinishInterrupted();
+        if (File.Exists(DBPath) && OpenSound(DBPath)) return;
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(DBPath))!);
+        OpenConnection();
+        CreateDB();
+    }
+
+    /// <summary>A file that is no sound database is set aside, so that the game can begin with a new one.</summary>
+    bool OpenSound(string path)
+    {
+        OpenConnection();
+        string problem;
+        try
+        {
+            if (Value("pragma quick_check(1)") is "ok") return true;
+            problem = "its content is damaged";
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase) { problem = e.Message; }
+        CloseConnection();
+        File.Move(path, path + ".damaged", true);
+        this.LogError("{0} can't be used and is now {0}.damaged: {1}", path, problem);
+        return false;
+    }
+
+    public void OpenConnection()
+    {
+        if (connection is not null)
+        {
+            this.LogWarning("Cant open an already established connection with: {0}", DBPath);
+            return;
+        }
+        if (IsClosedForRestart) return;
+        // Without a pool, closing lets go of the file. A locked one is waited for by SQLite itself, not by the provider's whole seconds.
+        var opening = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = DBPath, Pooling = false }.ToString()) { DefaultTimeout = -1 };
+        opening.Open();
+        connection = opening;
+        Run("pragma busy_timeout = 100");
+    }
+
+    public void CloseConnection()
+    {
+        if (connection is null)
+        {
+            this.LogWarning("Cant close a null connection with: {0}", DBPath);
+            return;
+        }
+        connection.Dispose();
+        connection = null;
+    }
+}

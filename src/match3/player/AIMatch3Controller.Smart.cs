@@ -1,0 +1,44 @@
+using Match3Base.Model;
+
+namespace Match3Base;
+
+public sealed partial class AIMatch3Controller
+{
+    readonly record struct Candidate(MatchHint Hint, int Score);
+
+    /// <summary>Tries every move, takes each back, and plays one as good as the player is clever.</summary>
+    void SmartPlayer()
+    {
+        // Each try and the move itself see the same new pieces.
+        int seed = Random.Range(int.MinValue, int.MaxValue);
+        var before = new Match3GameState(board, goals, statistics, gravity);
+        board.GetMatchHintsForAIPlayer(matchHints, 100, true);
+        if (matchHints.Count == 0)
+        {
+            LookAgain();
+            return;
+        }
+
+        MatchHint[] hints = [.. matchHints];
+        var candidates = new Candidate[hints.Length];
+        var (moves, specials, shuffles) = (turns.MoveCounter, specialPiecesCreated, turns.ShuffleCounter);
+        for (int i = 0; i < hints.Length; i++)
+        {
+            Random.Seed(seed);
+            SimulateMove(hints[i]);
+            var after = new Match3GameState(board, goals, statistics, gravity);
+            candidates[i] = new(hints[i], new AiPlayerScore(before, after, settings.PlayerProfile, board, statistics).CalculateTotalScore());
+            before.RestoreGameState();
+            (turns.MoveCounter, specialPiecesCreated, turns.ShuffleCounter) = (moves, specials, shuffles);
+        }
+
+        // Equal scores keep the order of the hints.
+        var chosen = candidates.OrderBy(c => c.Score).ElementAt(RankOf(settings.Intelligence, settings.MaxIntelligence, hints.Length));
+        Random.Seed(seed);
+        SimulateMove(chosen.Hint);
+    }
+
+    /// <summary>The place of the move to play among all, the worst first. Product first: dividing first would pick another.</summary>
+    public static int RankOf(float intelligence, float maxIntelligence, int moves) =>
+        (int)MathF.Ceiling(intelligence * moves / maxIntelligence) - 1;
+}

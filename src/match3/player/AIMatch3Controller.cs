@@ -1,0 +1,150 @@
+using System.Collections;
+using Match3Base.Mock;
+
+namespace Match3Base;
+
+/// <summary>Plays a stage by itself, on a board that nobody sees.</summary>
+public sealed partial class AIMatch3Controller
+{
+    const int GrantedMoves = 5, MostGrants = 2, MostIdleSteps = 3;
+
+    readonly List<MatchHint> matchHints = new(16);
+    readonly RunSettings settings;
+    readonly IStageConfig stage;
+    readonly Match3Statistics statistics;
+    readonly GravityController gravity;
+    readonly IMatch3BoardController board;
+    readonly Match3GoalsController goals;
+    readonly Match3DestroyController destroyController;
+    readonly Match3Controller turns = new();
+    readonly NobodyWatches watcher = new();
+
+    int specialPiecesCreated, grantsLeft, totalUsedMoves, idleSteps;
+
+    public AIMatch3Controller(IStageConfig stage, RunSettings settings)
+    {
+        (this.stage, this.settings) = (stage, settings);
+        (totalUsedMoves, grantsLeft) = (stage.GetNumberOfMoves(), settings.UseMoreMoves ? MostGrants : 0);
+        statistics = new(stage, 0);
+        var root = new MVCRoot();
+        root.Setup(new Match3BoardController(), new Match3GoalsController(), new Match3DestroyController());
+
+        // The rules take the bus that is registered. A match on the screen gets its own back.
+        var (services, events) = (Match3Services.Instance, new ZKEventManager());
+        var before = services.GetService<IEventManager>();
+        services.RegisterService<IEventManager>(events);
+        try { gravity = Match3Initializer.BuildRules(root, stage, statistics, null); }
+        finally { services.RegisterService(before); }
+
+        board = root.GetController<IMatch3BoardController>()!;
+        goals = root.GetController<Match3GoalsController>()!;
+        destroyController = board.GetDestroyer();
+        destroyController.OnSpecialPieceCreated += () => specialPiecesCreated++;
+        var match = new Match3SceneParams { Stage = stage, Context = new() { StartGameStrategy = watcher, EndGameStrategy = watcher, BonusStrategy = watcher } };
+        turns.Init(match, new ByPassFlowController(), statistics, gravity, externalRoot: root, externalEvents: events);
+        turns.RecheckBoardStabilization();
+    }
+
+    /// <summary>Set when the match is over.</summary>
+    public AutomaticPlayerOutput? Output { get; private set; }
+
+    /// <summary>The whole match, a move for each frame.</summary>
+    public IEnumerator Play()
+    {
+        while (PlayMove()) yield return null;
+    }
+
+    /// <summary>False when the match was over already.</summary>
+    public bool PlayMove()
+    {
+        if (Output is not null) return false;
+        if (turns.MoveCounter <= 0 || goals.HasCompletedAllGoals() || GetGameOverStatus() || idleSteps >= MostIdleSteps)
+        {
+            Output = GenerateLog();
+            turns.Destroy();
+            return false;
+        }
+        if ((int)settings.Intelligence == 0) DummyPlayer();
+        else SmartPlayer();
+        if (grantsLeft > 0 && turns.MoveCounter == 0) GrantMoves();
+        return true;
+    }
+
+    void GrantMoves()
+    {
+        grantsLeft--;
+        turns.MoveCounter += GrantedMoves;
+        totalUsedMoves += GrantedMoves;
+    }
+
+    /// <summary>The moves are spent, or two shuffles have brought none.</summary>
+    bool GetGameOverStatus()
+    {
+        board.GetMatchHintsForAIPlayer(matchHints, 5, false);
+        return (turns.MoveCounter <= 0 && stage.GetNumberOfMoves() > 0) || (turns.ShuffleCounter >= 2 && matchHints.Count == 0);
+    }
+
+    void DummyPlayer()
+    {
+        board.GetMatchHintsForAIPlayer(matchHints, 20, false);
+        if (matchHints.Count == 0) LookAgain();
+        else SimulateMove(matchHints[Random.Range(0, matchHints.Count)]);
+    }
+
+    /// <summary>The board offers nothing that this player understands: it may need a shuffle.</summary>
+    void LookAgain()
+    {
+        idleSteps++;
+        turns.RecheckBoardStabilization();
+    }
+
+    void SimulateMove(MatchHint hint)
+    {
+        destroyController.ResetToLists();
+        var cell = hint.PieceToSwap;
+        AtOnce.Run(hint.Direction == Direction.Center ? turns.MoveCycle(cell) : turns.MoveCycle(PieceAt(cell), PieceAt(cell + hint.Direction)));
+    }
+
+    Piece PieceAt(GridPosition cell) => new(cell, board.GetPieceIdAtPosition(cell, Match3Constants.MATCHABLE_LAYER), false);
+
+    AutomaticPlayerOutput GenerateLog()
+    {
+        var output = new AutomaticPlayerOutput
+        {
+            moves = totalUsedMoves - turns.MoveCounter,
+            won = goals.HasCompletedAllGoals(),
+            shuffles = turns.ShuffleCounter,
+            specialPiecesCreated = specialPiecesCreated,
+        };
+        if (!output.won) output.Loss = turns.MoveCounter <= 0 ? GameOverType.OutOfMoves : GameOverType.TooManyShuffles;
+        goals.GetCollectGoalsStatus(output.goals, statistics);
+        const int drink = (int)PiecesConfigEnum.GOAL_DROPPING;
+        if (output.goals.Find(g => g.GoalId == drink) is { } drinks)
+            output.GoalDroppingStatus = new() { GoalName = drinks.GoalName, Goal = statistics.GetPieceCollectGoal(drink), Collected = statistics.GetNumberOfCollectedPieces(drink) };
+        if (statistics.TreasureGoalState is { Goal: > 0 } treasures)
+        {
+            var grass = statistics.MultiLevelStatisticsHelper.GrassAnalyticsHelper;
+            output.goals.Add(new() { GoalName = "object_grass", Goal = grass.GrassGoals, Collected = grass.CollectedGrass });
+            output.goals.Add(new() { GoalName = "GoalHidden", Goal = treasures.Goal, Collected = treasures.Collected });
+        }
+        return output;
+    }
+
+    /// <summary>Opens no screen and gives no reward.</summary>
+    sealed class NobodyWatches : IStartGame, IEndGame, IBonus
+    {
+        public void RunBeforeMatch3Initialize(IStageConfig stage) { }
+        public void RunAfterMatch3Initialize(IStageConfig stage) { }
+        public void RunAfterStartGameBannerExit(Action callback) { }
+        public void RunAfterMatch3GameOver(GameOverType gameOverType) { }
+        public void RunAfterMatch3GameWin() { }
+        public void RunAfterMatch3EndGame(Match3Context context, IMatch3Statistics statistics) { }
+        public int GetBonusMultiplier() => 1;
+        public int GetStageClearReward() => 0;
+        public void IncreaseBonusValue(int delta) { }
+        public int GetCurrentBonusValue() => 0;
+        public void OnStartBonus() { }
+        public void OnAfterBonus(IMatch3Statistics statistics) { }
+        public bool ShouldAllowSkipBonus() => false;
+    }
+}

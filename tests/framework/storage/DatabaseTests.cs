@@ -1,0 +1,137 @@
+using ZKQuorl;
+
+namespace Framework.Tests;
+
+public class DatabaseTests : IDisposable
+{
+    enum Room { Kitchen, Attic }
+
+    class Chair
+    {
+        [PrimaryKey] public string Name { get; set; } = "";
+        public int Legs { get; set; }
+        public long Number { get; set; }
+        public double Weight { get; set; }
+        public bool? IsOld { get; set; }
+        public Room Room { get; set; }
+        public DateTime Bought { get; set; }
+        public byte[]? Picture { get; set; }
+    }
+
+    sealed class Placed
+    {
+        [PrimaryKey(auto: true)] public Guid Id { get; set; }
+        [Indexed("Pair", 0, Unique = true)] public string? Slot { get; set; }
+        [Indexed("Pair", 1, Unique = true)] public string? Thing { get; set; }
+    }
+
+    sealed class House : ZKDatabase
+    {
+        public int Made { get; private set; }
+        public override string? DBPath { get; set; }
+        public override string DatabaseName { get; set; } = "House";
+        public override void CreateDB() => Made++;
+        public override void CreateDB(string databaseName, string path) => throw new NotImplementedException();
+        public object? Ask(string sql) => Value(sql);
+        public void Tell(string sql) => Run(sql);
+    }
+
+    readonly string folder = Directory.CreateTempSubdirectory("house").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    House Open()
+    {
+        _ = new World { Data = folder };
+        return new SceneObject("house").Live().Add<House>();
+    }
+
+    [Fact]
+    public void Rows_come_back_as_they_were_after_a_restart()
+    {
+        var chair = new Chair
+        {
+            Name = "Rocking chair's \"best\"", Legs = -2, Number = long.MaxValue, Weight = .1, IsOld = true,
+            Room = Room.Attic, Bought = new(2024, 2, 29, 23, 59, 58, 500), Picture = [0, 255],
+        };
+        var database = Open();
+        Assert.Equal(1, database.Made);
+        Assert.False(database.HasTable<Chair>());
+        Assert.True(database.InsertData<Chair>([new() { Name = "stool" }, chair]));
+        Assert.True(database.InsertData(chair));
+        database.CloseConnection();
+
+        database = Open();
+        Assert.Equal((0, 2), (database.Made, database.GetTable<Chair>().Count));
+        var read = database.GetTable<Chair>().With("Room", Room.Attic).Single();
+        chair.Bought = new(2024, 2, 29, 23, 59, 58);
+        Assert.Equivalent(chair, read);
+        Assert.Null(database.GetTable<Chair>().First().IsOld);
+        Assert.Equal("varchar,integer,bigint,float,integer,integer,datetime,blob",
+            database.Ask("select lower(group_concat(type)) from pragma_table_info('Chair')"));
+        database.Dispose();
+    }
+
+    [Fact]
+    public void A_list_is_written_whole_or_not_at_all()
+    {
+        var database = Open();
+        Assert.True(database.InsertData(new Placed { Slot = "wall", Thing = "clock" }));
+        Assert.False(database.InsertData<Placed>([new() { Slot = "floor", Thing = "rug" }, new() { Slot = "wall", Thing = "clock" }]));
+        Assert.NotEqual(Guid.Empty, database.GetTable<Placed>().Single().Id);
+        Assert.True(database.ClearTable<Placed>());
+        Assert.Empty(database.GetTable<Placed>());
+        database.Dispose();
+    }
+
+    [Fact]
+    public void A_table_grows_with_its_class()
+    {
+        var database = Open();
+        database.Tell("create table Chair (\"Name\" varchar primary key not null)");
+        database.Tell("insert into Chair values ('old')");
+        Assert.True(database.InsertData(new Chair { Name = "new", Legs = 4 }));
+        Assert.Equal([0, 4], database.GetTable<Chair>().Select(c => c.Legs));
+        database.Dispose();
+    }
+
+    [Theory]
+    [InlineData("cut")]
+    [InlineData("foreign")]
+    [InlineData("empty")]
+    public void A_damaged_file_is_set_aside_and_the_game_goes_on(string damage)
+    {
+        var database = Open();
+        database.InsertData(Enumerable.Range(0, 500).Select(i => new Chair { Name = "chair " + i }).ToList());
+        database.Dispose();
+        var file = Path.Combine(folder, "House.db");
+        File.WriteAllBytes(file, damage switch
+        {
+            "cut" => File.ReadAllBytes(file)[..9000],
+            "foreign" => new byte[9000],
+            _ => [],
+        });
+
+        using var log = new Listener();
+        database = Open();
+        Assert.True(database.InsertData(new Chair { Name = "first" }));
+        Assert.Single(database.GetTable<Chair>());
+        Assert.Equal(damage != "empty", File.Exists(file + ".damaged"));
+        Assert.Equal(damage != "empty", log.Heard(file));
+        database.Dispose();
+    }
+
+    [Fact]
+    public void A_locked_file_is_waited_for_a_tenth_of_a_second()
+    {
+        var (first, second) = (Open(), Open());
+        first.InsertData(new Chair { Name = "one" });
+        first.Tell("begin immediate");
+        var start = TimeProvider.System.GetTimestamp();
+        Assert.False(second.InsertData(new Chair { Name = "two" }));
+        Assert.InRange(TimeProvider.System.GetElapsedTime(start).TotalMilliseconds, 90, 900);
+        first.Tell("rollback");
+        first.Dispose();
+        second.Dispose();
+    }
+}
