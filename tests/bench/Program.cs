@@ -1,6 +1,7 @@
 using Bench;
 
 if (args is []) Measure.Run("engine", EngineBench.All);
+if (args is []) Measure.Run("framework", FrameworkBench.All);
 if (args is []) Measure.Run("sound: 20 ms of it", SoundBench.All);
 
 using var board = new BoardBench();
