@@ -78,4 +78,28 @@ public sealed class StartUpTests : IDisposable, IGameSaveManager, IPlayerAudioCo
             e => Assert.Contains("[ZKApp] Already initialized. Should not initialize again!", e),
             e => Assert.Contains("[ZKApp] Unhandled promise exception:", e));
     }
+
+    [Fact]
+    public void What_a_restored_save_brings_is_not_overwritten_by_what_the_modules_still_knew()
+    {
+        Scenes.Add("First", () => [new SceneObject("first") { new First(this) }]);
+        Scenes.Load("First");
+        Start();
+        ZKApp.Credits.SetCredits("SC", 12, "test");
+        ZKApp.Clocks.SetClock("lives", 100);
+        var slot = ZKApp.LocalSave.Save();
+        ZKApp.Credits.SetCredits("SC", 99, "test");
+        ZKApp.Clocks.RemoveClock("lives");
+
+        ZKApp.LocalSave.Load(slot);
+        world.Frame(.02f);
+        Scenes.Load("First");
+        world.Frame(.02f);
+        Start();
+        ZKApp.ForcePersist();
+        Assert.Equal(12, ZKApp.Credits.GetCreditValue("SC"));
+        Assert.NotNull(ZKApp.Clocks.GetClock("lives"));
+        Assert.NotNull(ZKRealWorldClocks.Create().GetClock("lives"));
+        Assert.Equal([], errors);
+    }
 }

@@ -84,4 +84,13 @@ public class UtilityTests
         Assert.Equal([false, true, false], new[] { "map", "sets", "other" }.Select(flags.Get));
         Assert.Empty(new ResourcesFlagLoader("none").GetFlags());
     }
+
+    [Fact]
+    public void Translators_have_their_own_columns_around_the_languages()
+    {
+        using var content = new ContentFolders(("resources/AppConfig/i18n/Localization.csv", "Term,Note,English,Polish,Length,Done\n"));
+        _ = content.World();
+        Assert.Equal([-1, 2, 3, -1], new[] { "Note", "english", "Polish", "Length" }.Select(ZKLocalizationUtils.GetLanguageIndex));
+        Assert.Equal(["life", "life_singular", "life_plural"], new[] { 0, 1, 2 }.Select(n => ZKLocalizationUtils.GetLocaleKey("life", n)));
+    }
 }

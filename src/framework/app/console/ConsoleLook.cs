@@ -63,6 +63,7 @@ static class ConsoleLook
             .With(views)
             .With(Kit.Row(24, frames, memory, clear, close).Hold(Anchor.UpperRight, -32, -28))
             .With(info.Hold(Anchor.LowerRight, -32, 24));
+        panel.Get<Image>()!.Edges = 28 / 18f;
         panel.Active = false;
 
         var button = Flat("Console", 72, 72, Chosen).With(Words(">", 44, Colour.White, Weight.Display).Hold(Anchor.Middle));
@@ -111,12 +112,18 @@ static class ConsoleLook
             Words("", 32, Colour.White, width: 1180).Hold(Anchor.Left, 600)).With(_ => new LogRow());
     }
 
-    static SceneObject Source(string name) => Kit.Box(name, 440, 92, Kit.Switch(true).Sized(120, 62).Hold(Anchor.Left), Words(name, 38, Colour.White).Hold(Anchor.Left, 142));
+    static SceneObject Small(SceneObject o)
+    {
+        o.LocalScale = new(.74f);
+        return o;
+    }
+
+    static SceneObject Source(string name) => Kit.Box(name, 440, 92, Small(Kit.Switch(true)).Hold(Anchor.Left), Words(name, 38, Colour.White).Hold(Anchor.Left, 142));
 
     static SceneObject Settings(out SceneObject[] levels, out Toggle all, out SceneObject sources, out Toggle remote)
     {
         levels = [.. new[] { "Verbose", "Info", "Warning", "Error", "Critical" }.Select(level => KeyOf(level, 250, 84))];
-        var (everything, sending) = (Source("All"), Kit.Switch(false).Sized(120, 62));
+        var (everything, sending) = (Source("All"), Small(Kit.Switch(false)));
         (all, remote) = (everything.GetInChildren<Toggle>(true)!, sending.Get<Toggle>()!);
         sources = Kit.Grid(4, new(440, 92), 20, everything);
         SceneObject Heading(string words, float y) => Words(words, 40, Colour.White, Weight.Display).At(40, y);

@@ -82,6 +82,8 @@ public sealed partial class ZKDebugUI : Component
         var lines = LogManagement.GetLogHistory(Rows).ToArray();
         for (int i = 0; i < lines.Length; i++) debugLogsText[Rows - lines.Length + i].Show(lines[i]);
         Layout.Now();
+        // The newest lie at the end.
+        TextContainer.GetInParents<ScrollView>()!.VerticalPosition = 0;
     }
 
     // Only when somebody looks: most never do, and two hundred rows take their time.
