@@ -17,7 +17,7 @@ public static class Game
     public static string State => Scenes.Find<ZKMachina>()?.GetCurrentState().ToString() ?? Scenes.Active.Name;
 
     /// <summary>Nothing moves, opens or loads.</summary>
-    public static bool IsIdle => World.Current.IsIdle;
+    public static bool IsIdle => World.Current.IsIdle && Scenes.Find<ZKMachina>() is null or { IsIdle: true };
 
     public static Machine Start(Options options)
     {
