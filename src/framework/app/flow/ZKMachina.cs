@@ -34,6 +34,7 @@ public sealed partial class ZKMachina : ZKSingleton<ZKMachina>, IZKMachina
             states.Add(state.Name, state);
             if (state is ZKMachinaState shown) shown.Flow = this;
         }
+        ZKBackKeyManager.Instance.IsBusy = () => dispatchQueue.Count > 0;
         graph = Object.Add(new StateMachine([.. states.Values.Select(s => new MachineState(s.Name, s))]));
     }
 
@@ -46,7 +47,7 @@ public sealed partial class ZKMachina : ZKSingleton<ZKMachina>, IZKMachina
     /// <summary>None before the first frame.</summary>
     ZKMachinaStateBase? Current => graph.State?.Behaviours[0] as ZKMachinaStateBase;
 
-    ZKMachinaState? GetState(string name)
+    internal ZKMachinaState? GetState(string name)
     {
         var state = states.GetValueOrDefault(name) as ZKMachinaState;
         if (state is null) this.LogError("Assertion Failed! There is no state {0}", name);
