@@ -1,109 +1,110 @@
+using Match3Base.Mock;
 using ZKMatch3Base;
+using ZKQuorl.Flow;
+using ZKQuorl.Services;
 
 namespace Match3.Tests;
 
 /// <summary>A whole match as the game plays it, frame by frame, with nobody watching.</summary>
-sealed class TestMatch : IMatch3Screens
+sealed class TestMatch
 {
     readonly World world = World.Current;
-    readonly Dictionary<string, Action> entered = [], left = [];
+    readonly SceneObject scene = new("Match3");
 
+    public readonly ZKMachinaMockImplementation Screens = new();
+    public readonly TestCredits Credits = new();
     public readonly Match3Controller Turns;
     public readonly IMatch3BoardController Board;
     public readonly Match3Statistics Statistics;
     public readonly IEventManager Events;
-    public readonly TestCredits Credits = new();
-
-    /// <summary>Triggers and sounds, in their order.</summary>
-    public readonly List<string> Screens = [];
-    public object? LastParameters { get; private set; }
 
     public bool CanTouch { get; private set; }
 
-    public TestMatch(StageConfig stage, Match3Context? context = null, params List<Match3StageBoosters> preGameBoosters)
+    public TestMatch(StageConfig stage, List<Match3StageBoosters>? preGameBoosters = null, int seed = 7)
     {
+        Random.Seed(seed);
         TestStage.Catalogue();
-        Match3Services.Instance.RegisterService<IMatch3Screens>(this);
+        Match3Services.Instance.RegisterService<IZKMachina>(Screens);
         GameServices.RegisterService<ICredits>(Credits);
-        var scene = new SceneObject("Match3");
         var (root, initializer) = (scene.Add<MVCRoot>(), scene.Add<Match3Initializer>());
         scene.Add<Match3BoosterController>();
         scene.Add<Match3GoalsController>();
         scene.Add<Match3BoardController>();
         scene.Live();
         root.MVCInit();
-        world.Run(initializer.Init(new() { Stage = stage, StageIndex = 1, Context = context ?? new(), PreGameBoosters = preGameBoosters }, new Match3Base.Mock.ByPassFlowController()));
+        world.Run(initializer.Init(new() { Stage = stage, StageIndex = 1, PreGameBoosters = preGameBoosters ?? [] }, new ByPassFlowController()));
+
         Turns = root.GetController<Match3Controller>()!;
         Board = Turns.Match3BoardController;
         Statistics = (Match3Statistics)Turns.Match3Statistics;
         Events = Match3Services.Instance.GetService<IEventManager>()!;
         Events.AddEventListener<TouchInteractionEvent>(touch => CanTouch = touch.Enable);
         initializer.StartGame();
-        Leave("START_BANNER");
+        Screens.TriggerRegisteredStateListeners(ZKMachinaStates.START_BANNER, StateCallback.OnExit);
     }
 
-    /// <summary>Lets frames pass until the board is still.</summary>
+    /// <summary>Lets time pass until the board is still.</summary>
     public TestMatch Settle(int frames = 60)
     {
         for (int i = 0; i < frames; i++) world.Frame(1 / 60f);
         return this;
     }
 
-    public TestMatch Swap(int x, int y, Direction direction)
+    public void Leave()
+    {
+        scene.Destroy();
+        Settle(1);
+    }
+
+    public TestMatch Swap(int x, int y, Direction direction, int frames = 60)
     {
         Turns.OnSwapPieces(PieceAt(new(x, y)), PieceAt(new GridPosition(x, y) + direction));
-        return Settle();
+        return Settle(frames);
     }
 
-    public TestMatch DoubleTap(int x, int y)
+    public TestMatch DoubleTap(int x, int y, int frames = 60)
     {
         Turns.OnDestroySpecialWithDoubleTap(new(x, y));
-        return Settle();
+        return Settle(frames);
     }
 
-    public TestMatch Use(DestructionBoosterType booster, int x, int y)
+    public TestMatch Use(Match3DestroyTileBooster booster, int x, int y, int frames = 60)
     {
         Turns.Match3BoosterController!.SelectInGameBooster(new Button(booster));
         Turns.OnTapPiece(PieceAt(new(x, y)));
-        return Settle();
+        return Settle(frames);
     }
 
     Piece PieceAt(GridPosition cell) => new(cell, Board.GetPieceIdAtPosition(cell, Match3Constants.MATCHABLE_LAYER), false);
 
-    public int Collected(int pieceId) => Statistics.GetNumberOfCollectedPieces(pieceId);
-
-    public void Enter(string state) => Answer(entered, state);
-    public void Leave(string state) => Answer(left, state);
-
-    static void Answer(Dictionary<string, Action> waiting, string state)
+    sealed class Button(Match3BoosterBase booster) : IInGameBoosterButton
     {
-        if (waiting.Remove(state, out var then)) then();
-    }
-
-    void IMatch3Screens.Dispatch(string trigger, object? parameters) => (Screens, LastParameters) .Screens.Add(trigger);
-    void IMatch3Screens.Schedule(string trigger, object? parameters) => Screens.Add(trigger);
-    void IMatch3Screens.WhenEntered(string state, Action then) => entered[state] = then;
-    void IMatch3Screens.WhenLeft(string state, Action then) => left[state] = then;
-    void IMatch3Screens.PlaySound(string name) => Screens.Add(name);
-
-    sealed class Button(DestructionBoosterType kind) : IInGameBoosterButton
-    {
-        public Match3BoosterBase Booster => Boosters.InGame(kind);
+        public Match3BoosterBase Booster => booster;
         public void ForceDeselect() { }
     }
 }
 
 sealed class TestCredits : ICredits
 {
-    public readonly Dictionary<string, double> Owned = Enum.GetNames<ZKCreditType>().ToDictionary(name => name, _ => 10.0);
+    readonly Dictionary<string, double> owned = Enum.GetNames<ZKCreditType>().ToDictionary(name => name, _ => 3.0);
 
-    public double GetCreditValue(string creditName) => Owned[creditName];
-    public void AddCredits(string creditName, double value, string source) => Owned[creditName] += value;
-    public void SubtractCredits(string creditName, double value, string source) => Owned[creditName] -= value;
-}
+    public double this[ZKCreditType credit] { get => owned[credit.ToString()]; set => owned[credit.ToString()] = value; }
 
-static class Boosters
-{
-    static T Find<T>(string name) where T : Match3BoosterBase => Resources.Load<T>("boosters/" + name)!;
-    public static Match3DestroyTileBooster InGame(DestructionBoosterType kind) => null!;
+    public event Action<string>? CreditChangedEvent;
+    public IReadOnlyCollection<string> CreditKeys => owned.Keys;
+    public double GetCreditValue(string creditName) => owned[creditName];
+    public void AddCredits(string creditName, double value, string source) => SetCredits(creditName, owned[creditName] + value, source);
+    public void SubtractCredits(string creditName, double value, string source) => SetCredits(creditName, owned[creditName] - value, source);
+
+    public void SetCredits(string creditName, double value, string placement)
+    {
+        owned[creditName] = value;
+        CreditChangedEvent?.Invoke(creditName);
+    }
+
+    public void ForcePersist() { }
+    public void AddCredits(IReadOnlyDictionary<string, double> credits, string placement) => throw new NotSupportedException();
+    public void SubtractCredits(IReadOnlyDictionary<string, double> credits, string placement) => throw new NotSupportedException();
+    public bool ExchangeCredits(IReadOnlyDictionary<string, double> toSpend, IReadOnlyDictionary<string, double> toReceive, string source) => throw new NotSupportedException();
+    public bool PlayerHasCredits(IReadOnlyDictionary<string, double> credits) => throw new NotSupportedException();
 }
