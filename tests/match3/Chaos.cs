@@ -11,7 +11,7 @@ sealed class Chaos(int seed)
 
     readonly Generator chance = new(seed);
     readonly List<string> errors = [];
-    TestMatch match = null!;
+    PlayedMatch match = null!;
 
     public int Moves { get; private set; }
     public int Won { get; private set; }
@@ -125,7 +125,8 @@ sealed class Chaos(int seed)
             counted[kind.Id] = counted.GetValueOrDefault(kind.Id) + 1;
         }
         Expect(specials.SetEquals(board.GetSpecialPiecesInBoard()), "special pieces");
-        foreach (var (colour, count) in board.GetColourCounts()) Expect(count == colours.GetValueOrDefault(colour), $"colour {colour}: counted {count}, there are {colours.GetValueOrDefault(colour)}");
+        foreach (int colour in stage.PiecesProbability.Select(p => p.PieceId).Intersect(board.GetPiecesConfig().BasicPieces))
+            Expect(board.GetPieceCountByMatchableId(colour) == colours.GetValueOrDefault(colour), $"colour {colour}: counted {board.GetPieceCountByMatchableId(colour)}, there are {colours.GetValueOrDefault(colour)}");
         foreach (var (id, counter) in board.GetPieceCounters()) Expect(counter.ActualCount == counted.GetValueOrDefault(id), $"piece {id}: counted {counter.ActualCount}, there are {counted.GetValueOrDefault(id)}");
         List<MatchHint> hints = [];
         board.GetMatchHints(hints);

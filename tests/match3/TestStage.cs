@@ -40,19 +40,13 @@ static class TestStage
         return loader;
     }
 
-    public static Match3BoardController Board(this IStageConfig stage, PowerUpMode mode = PowerUpMode.ColorlessSpecials)
+    /// <summary>The board alone; nothing falls or counts until a test says so.</summary>
+    public static Match3BoardController Board(this IStageConfig stage, PowerUpMode mode = PowerUpMode.ColorlessSpecials, IMatch3Statistics? statistics = null)
     {
         Match3Services.Instance.RegisterService<IEventManager>(new ZKEventManager());
         var board = new Match3BoardController();
-        board.Init(Catalogue(), stage, new Match3Statistics(stage, 1), Mode(mode), null);
+        board.Init(Catalogue(), stage, statistics ?? new Match3Statistics(stage, 1), Mode(mode), null);
         return board;
-    }
-
-    public static GravityController Gravity(this Match3BoardController board, IMatch3Statistics statistics)
-    {
-        var spawners = new SpawnerManager();
-        spawners.Init(board);
-        return new(board, null, spawners, statistics);
     }
 
     /// <summary>The board as a picture again; pieces without a sign are shown by their number.</summary>
