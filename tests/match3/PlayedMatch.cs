@@ -95,7 +95,8 @@ sealed class TestCredits : ICredits
     public IReadOnlyCollection<string> CreditKeys => owned.Keys;
     public double GetCreditValue(string creditName) => owned[creditName];
     public void AddCredits(string creditName, double value, string source) => SetCredits(creditName, owned[creditName] + value, source);
-    public void SubtractCredits(string creditName, double value, string source) => SetCredits(creditName, owned[creditName] - value, source);
+    public void SubtractCredits(string creditName, double value, string source) =>
+        SetCredits(creditName, owned[creditName] >= value ? owned[creditName] - value : throw new InvalidOperationException("negative result"), source);
 
     public void SetCredits(string creditName, double value, string placement)
     {
