@@ -92,5 +92,7 @@ public sealed class ConsoleTests : IDisposable
         Assert.Equal("very secret", BuildConfig.Get().AppsFlyerKey);
         Assert.DoesNotContain("very secret", BuildConfig.Get().ToString());
         Assert.Contains("\"appsFlyerKey\": \"(set)\"", BuildConfig.Get().ToString());
+        Assert.Contains("\"swrveAppKey\": \"\"", BuildConfig.Get().ToString());
+        Assert.Equal("""{ "sdk_key":"(set)", "delay": 5 } apiToken = (set)""", Secrets.Hide("""{ "sdk_key":"a1-b2", "delay": 5 } apiToken = xyz"""));
     }
 }
