@@ -1,3 +1,4 @@
+using ZKQuorl;
 using ZKQuorl.Services;
 
 namespace Local;
@@ -15,5 +16,13 @@ public static class LocalServices
         OutsideServices.PlayerEvents = events;
         OutsideServices.Attribution = events;
         OutsideServices.Store = new LocalStore(folder);
+        if (Settings.Get("backend") == "local") StartBackEnd(folder);
+    }
+
+    static void StartBackEnd(string folder)
+    {
+        var backEnd = new LocalBackEnd(folder, Path.Combine(World.Current.Content.Root, "bundles"));
+        Settings.Set("BackEnd", backEnd.Address);
+        Settings.Set("BackEndDevelopment", backEnd.Address);
     }
 }

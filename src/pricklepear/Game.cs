@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Desktop;
 using Local;
 using ZKQuorl;
@@ -21,7 +22,9 @@ public static class Game
 
     public static Machine Start(Options options)
     {
-        foreach (var project in projects) System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(project.Module.ModuleHandle);
+        foreach (var project in projects) RuntimeHelpers.RunModuleConstructor(project.Module.ModuleHandle);
+        // Looking through them takes as long as opening the window, so both go on at once.
+        Task.Run(() => Template.At(""));
         var machine = new Machine(Title, options.DataFolder, options.Unseen);
         Settings.Read(Path.Combine(options.DataFolder, "settings.json"));
         foreach (var (name, value) in options.Settings) Settings.Set(name, value);

@@ -24,7 +24,7 @@ public sealed partial class Brush
     public float Fade { get; set; } = 1;
 
     /// <summary>Pixels on the screen for a unit of the present canvas or camera.</summary>
-    public float PixelsPerUnit { get; private set; }
+    public float PixelsPerUnit { get; internal set; }
 
     internal int Quads => vertexCount / 4;
     internal int Batches => batchCount;

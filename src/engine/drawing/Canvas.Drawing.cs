@@ -19,6 +19,8 @@ public sealed partial class Canvas
         if (!IsAbove) return;
         var outermost = Outermost;
         brush.Look(outermost.View, Screen.Width, Screen.Height);
+        // Before a camera it is small in the world, and its widgets still are as large as they say.
+        brush.PixelsPerUnit = outermost.Scale;
         // Drawn apart from what it hangs in, it still fades and is clipped with that.
         BeginAll(Object.Parent, brush);
         Draw(brush);

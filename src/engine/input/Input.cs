@@ -16,6 +16,9 @@ public static class Input
     /// <summary>The mouse in window pixels, counted from the lower left corner.</summary>
     public static Vector2 Mouse => Hands.Mouse.Position;
 
+    /// <summary>The left button is held.</summary>
+    public static bool MouseIsDown => Hands.Mouse.IsDown;
+
     /// <summary>What a touch at this place of the window would reach, if it's a widget.</summary>
     public static SceneObject? At(Vector2 pixels) => Hands.Pointers.Hit(pixels).Object;
 }

@@ -18,7 +18,7 @@ public sealed class GameInitialization : ZKSingleton<GameInitialization>
     static void CreateModules() { }
 
     [Scene("Start", 0)]
-    static IEnumerable<SceneObject> First() => [new("Camera") { new Camera() }, new("GameInitialization") { new GameInitialization() }];
+    static IEnumerable<SceneObject> First() => [new("Camera") { new Camera() }, new("GameInitialization") { new GameInitialization(), new AppTracker() }];
 }
 
 /// <summary>No stored data has grown old yet.</summary>

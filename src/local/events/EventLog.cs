@@ -45,6 +45,9 @@ public sealed class EventLog : IAppEvents, IPlayerEvents, IAttribution, IDisposa
     public void SetUserProperty(string name, string value) => Write("player", $"{name} = {value}");
     public void SetScreen(string screen, string screenClass) => Write("player", $"sees {screenClass} in {screen}");
 
+    // The key stays out of the file.
+    void IAttribution.Start(bool debug, string developerKey, string application, string receiver, string pushSender) =>
+        Write("source", "started", new { debug, application, receiver, pushSender });
     void IAttribution.Log(string name, IReadOnlyDictionary<string, string> parameters) => Write("source", name, parameters);
 
     public void Dispose() => file.Dispose();

@@ -57,6 +57,21 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void ABundleArrivesAsItWasPacked()
+    {
+        var red = folders.Write("sent/fruits/Red.json", "red");
+        var packed = BundleArchive.Pack(Path.GetDirectoryName(red)!);
+        var folder = Path.Combine(Path.GetDirectoryName(red)!, "..", "..", "arrived");
+        folders.Write("arrived/Old.json", "old");
+        BundleArchive.Unpack(packed, folder);
+        Assert.Equal(("Red.json", "red"), (Path.GetFileName(Assert.Single(Directory.GetFiles(folder))), File.ReadAllText(Path.Combine(folder, "Red.json"))));
+        File.SetLastWriteTimeUtc(red, DateTime.UtcNow.AddDays(1));
+        Assert.Equal(BundleArchive.ContentId(packed), BundleArchive.ContentId(BundleArchive.Pack(Path.GetDirectoryName(red)!)));
+        File.WriteAllText(red, "blue");
+        Assert.NotEqual(BundleArchive.Checksum(packed), BundleArchive.Checksum(BundleArchive.Pack(Path.GetDirectoryName(red)!)));
+    }
+
+    [Fact]
     public void PreferencesAreThereAgainAfterQuitting()
     {
         var world = folders.World();

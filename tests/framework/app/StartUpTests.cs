@@ -50,7 +50,7 @@ public sealed class StartUpTests : IDisposable, IGameSaveManager, IPlayerAudioCo
     }
 
     [Fact]
-    public void The_application_starts_behind_its_splash_and_again_after_a_restart()
+    public void The_application_starts_behind_its_splash_and_again_with_a_loaded_save()
     {
         Scenes.Add("First", () => [new SceneObject("first") { new First(this) }]);
         Scenes.Load("First");
@@ -62,13 +62,17 @@ public sealed class StartUpTests : IDisposable, IGameSaveManager, IPlayerAudioCo
         Assert.Equal(Time.Now.Date, created);
 
         progress.Clear();
-        ZKApp.Shutdown();
+        ZKPlayerPrefs.Set("coins", 5);
+        var slot = ZKApp.LocalSave.Save();
+        ZKPlayerPrefs.Set("coins", 9);
+        ZKApp.LocalSave.Load(slot);
         Scenes.Load("First");
         world.Frame(.02f);
         Start();
         Assert.Equal(expected.Length, progress.Count);
         Assert.Equal(2, gameCallbacks);
         Assert.Same(credits, ZKApp.Credits);
+        Assert.Equal(5, ZKPlayerPrefs.Get("coins", 0));
         Assert.Equal([], errors);
 
         Promise.Rejected(new InvalidDataException("nobody"));

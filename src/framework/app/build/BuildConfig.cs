@@ -64,13 +64,8 @@ public sealed class BuildConfig : Asset
     static string Secret(string value, string name) => value != "" ? value : Settings.Get(name);
 
     /// <summary>All of it as JSON, for the debug console. Keys are only said to be there.</summary>
-    public override string ToString() => JsonSerializer.Serialize(
+    public override string ToString() => Secrets.Hide(JsonSerializer.Serialize(
         GetType().GetProperties().Where(p => p.CanWrite && p.DeclaringType == GetType()).ToDictionary(
             p => char.ToLowerInvariant(p.Name[0]) + p.Name[1..],
-            p => p.GetValue(this) switch
-            {
-                string { Length: > 0 } when p.Name.EndsWith("Key") => "(set)",
-                Enum value => value.ToString(),
-                var value => value,
-            }), readable);
+            p => p.GetValue(this) is Enum value ? value.ToString() : p.GetValue(this)), readable));
 }

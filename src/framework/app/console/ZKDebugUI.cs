@@ -26,8 +26,8 @@ public sealed partial class ZKDebugUI : Component
     /// <summary>Log, settings, build, and the ads configuration raw and parsed: each with the key that opens it.</summary>
     public required (SceneObject View, SceneObject Key)[] Views { get; init; }
 
-    public static void SetAdsConfig(string text) => ads.Value = ads.Value with { Raw = text };
-    public static void SetAdsParsedConfig(string text) => ads.Value = ads.Value with { Parsed = text };
+    public static void SetAdsConfig(string text) => ads.Value = ads.Value with { Raw = Secrets.Hide(text) };
+    public static void SetAdsParsedConfig(string text) => ads.Value = ads.Value with { Parsed = Secrets.Hide(text) };
 
     /// <summary>Shows what was logged since, if anybody is looking.</summary>
     public static void RefreshLogs()

@@ -32,7 +32,7 @@ public sealed class Rating(string storeUrl, IAppAnalytics appAnalytics) : IRatin
     {
         appAnalytics.LogRating(RatingValue.Rate);
         Disable(true);
-        World.Current.Platform.Open(storeUrl);
+        new WebRequests().OpenURL(storeUrl);
     }
 
     public void LaterButton() => appAnalytics.LogRating(RatingValue.Later);

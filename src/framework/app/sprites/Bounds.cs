@@ -6,47 +6,31 @@ public interface IBoundsGenerator
     Bounds GetBoundBox();
 }
 
-/// <summary>The box of what its object shows.</summary>
-public sealed class BoundsGeneratorFromSprite : Component, IBoundsGenerator
+public abstract class BoundsGenerator : Component, IBoundsGenerator
 {
-    public required Renderer spriteRenderer { get; init; }
+    private protected abstract Bounds Box { get; }
 
     public Bounds GetBoundBox()
     {
-        ZKDebug.Log(spriteRenderer.Bounds);
-        return spriteRenderer.Bounds;
+        ZKDebug.Log(Box);
+        return Box;
     }
 }
 
-/// <summary>Keeps the middle of what its object shows at the place of its parent.</summary>
-public sealed class CentralizeTextureMesh : Component
+public sealed class BoundsGeneratorFromMeshRenderer : BoundsGenerator
 {
-    Renderer? meshRenderer;
-
-    protected override void OnStarted()
-    {
-        meshRenderer = Object.Get<Renderer>();
-        Centre();
-    }
-
-    protected override void OnUpdate() => Centre();
-
-    void Centre()
-    {
-        if (meshRenderer is null) return;
-        var (half, scale) = (meshRenderer.Bounds.Extents, Object.Scale);
-        Object.LocalPosition = new(-half.X / scale.X, half.Y / scale.Y, 0);
-    }
+    public required Renderer meshRenderer { get; init; }
+    private protected override Bounds Box => meshRenderer.Bounds;
 }
 
-/// <summary>Lays out all that hangs in its object as soon as it starts.</summary>
-public sealed class ForceRebuildUILayout : Component
+public sealed class BoundsGeneratorFromSprite : BoundsGenerator
 {
-    protected override void OnStarted() => ForceRebuildLayout();
+    public required SpriteRenderer spriteRenderer { get; init; }
+    private protected override Bounds Box => spriteRenderer.Bounds;
+}
 
-    public void ForceRebuildLayout()
-    {
-        foreach (var layout in Object.AllInChildren<Layout>(false)) layout.Changed();
-        Layout.Now();
-    }
+public sealed class BoundsGeneratorFromBoxCollider : BoundsGenerator
+{
+    public required BoxCollider boxCollider { get; init; }
+    private protected override Bounds Box => boxCollider.Bounds;
 }

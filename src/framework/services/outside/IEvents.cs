@@ -22,5 +22,7 @@ public interface IPlayerEvents
 /// <summary>Tells which advertisement a purchase goes back to.</summary>
 public interface IAttribution
 {
+    /// <param name="receiver">Who hears where this player came from.</param>
+    void Start(bool debug, string developerKey, string application, string receiver, string pushSender);
     void Log(string name, IReadOnlyDictionary<string, string> parameters);
 }
