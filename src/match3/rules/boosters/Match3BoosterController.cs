@@ -38,7 +38,7 @@ public sealed class Match3BoosterController : SceneController
         InGameSelectedBooster = boosterButton;
         if (Owned(boosterButton.Booster) <= 0) return;
         if (boosterButton.Booster is Match3DestroyTileBooster { BoosterDestructionBoosterType: DestructionBoosterType.SIMILAR })
-            Match3Services.Instance.GetService<IMatch3Screens>()?.PlaySound("sfx_ingame_boosters_remove_equal_activate");
+            Surroundings.PlaySound("sfx_ingame_boosters_remove_equal_activate");
         events.DispatchEvent(new Match3OnSelectInGameBoosterEvent { InGameBoosterButton = boosterButton });
     }
 
