@@ -81,12 +81,14 @@ public sealed class StageTests
     [InlineData("pieces that come here fall for ever")]
     [InlineData("spawn table: Invalid piece id 999")]
     [InlineData("fewer than three colours")]
+    [InlineData("2 x honey can't be collected, there are 1")]
     [InlineData("neither UP nor DOWN")]
     public void ABadStageIsRefusedByNameAndCell(string problem)
     {
         var stage = TestStage.Draw("?????\n?????\n?????");
         var cell = stage.At(1, 0);
-        if (problem.Contains("colours")) stage.PiecesProbability.RemoveRange(2, 3);
+        if (problem.Contains("honey")) (cell.PiecesId[1], stage.CollectGoals) = (50, [new() { PieceId = 48, Amount = 2 }]);
+        else if (problem.Contains("colours")) stage.PiecesProbability.RemoveRange(2, 3);
         else if (problem.Contains("UP")) stage.Tags = [new() { Name = "spotlight_position0", Value = "LEFT" }];
         else if (problem.Contains("spawn")) stage.PiecesProbability.Add(new() { PieceId = 999, Probability = 1 });
         else if (problem.Contains("999")) cell.PiecesId[1] = 999;

@@ -17,6 +17,7 @@ public sealed class StageCheck
         foreach (var tile in stage.GetFullGridTiles()) check.Cell(tile);
         check.SpawnTable();
         check.Tags();
+        check.Goals();
         if (check.problems.Count == 0) check.Conveyors();
         if (check.problems.Count == 0) check.EndlessFalls();
         return check.problems;
@@ -59,6 +60,29 @@ public sealed class StageCheck
             if (pieces.Find(entry.PieceId) is null) problems.Add($"spawn table: Invalid piece id {entry.PieceId}");
             if (!seen.Add(entry.PieceId)) problems.Add($"spawn table: piece {entry.PieceId} stands there twice");
         }
+    }
+
+    /// <summary>Pieces that no spawner brings must all be on the board.</summary>
+    void Goals()
+    {
+        foreach (var goal in stage.GetCollectGoals())
+        {
+            if (pieces.Find(goal.PieceId) is not { } kind) problems.Add($"goals: Invalid piece id {goal.PieceId}");
+            else if (kind.GoalType is PieceGoalType.Automatic or PieceGoalType.Dynamic && CountOf(goal.PieceId) is var there && there < goal.Amount)
+                problems.Add($"goals: {goal.Amount} x {kind.Name} can't be collected, there are {there}");
+        }
+    }
+
+    int CountOf(int id) => stage.GetFullGridTiles().Sum(tile => tile.PiecesId.Count(piece => BecomesWhenHit(piece, id)));
+
+    bool BecomesWhenHit(int piece, int id)
+    {
+        for (int hits = 0; hits < 10 && pieces.Find(piece) is { } kind; hits++)
+        {
+            if (piece == id) return true;
+            piece = (int)kind.ReplaceOnDestroy;
+        }
+        return false;
     }
 
     void Tags()
