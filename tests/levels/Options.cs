@@ -8,12 +8,14 @@ sealed record Options(StageConfig[] Stages)
     public int Attempts { get; init; } = 100;
     public int Seed { get; init; } = 1;
     public float Intelligence { get; init; }
+    public int RandomMoves { get; init; }
 
     const string Usage = """
         --stages all | Stage1,Stage5   which to play
         --attempts 100                 how often each
         --seed 7                       the same seed gives the same table
         --intelligence 0               0 plays any move, 20 always the best
+        --chaos 100000                 instead: so many random moves, boosters and offers over all stages, looking for faults
         """;
 
     public static Options? Parse(string[] args)
@@ -29,6 +31,7 @@ sealed record Options(StageConfig[] Stages)
                 "--attempts" => options with { Attempts = int.Parse(value) },
                 "--seed" => options with { Seed = int.Parse(value) },
                 "--intelligence" => options with { Intelligence = float.Parse(value, CultureInfo.InvariantCulture) },
+                "--chaos" => options with { RandomMoves = int.Parse(value) },
                 _ => null!,
             };
             if (options is null) break;

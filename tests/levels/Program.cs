@@ -1,10 +1,19 @@
+using System.Diagnostics;
 using Levels;
+using Match3.Tests;
 
 _ = new World();
 if (Options.Parse(args) is not { } options) return 1;
-Log.Written += line =>
+TestStage.Catalogue();
+if (options.RandomMoves == 0)
 {
-    if (line.Level != LogLevel.Info) Console.Error.WriteLine(line);
-};
-Match3Services.Instance.RegisterService<IMatch3PiecesConfigProvider>(new Match3PiecesConfigProvider());
-return Report.Run(options);
+    Report.Run(options);
+    return 0;
+}
+
+long start = Stopwatch.GetTimestamp();
+var chaos = new Chaos(options.Seed);
+var faults = chaos.Play(options.Stages, options.RandomMoves);
+foreach (var fault in faults) Console.WriteLine(fault);
+Console.WriteLine($"{chaos.Moves:#,0} moves, {chaos.Won} matches won, {chaos.Lost} lost, {faults.Count} faults, {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
+return faults.Count;

@@ -5,11 +5,10 @@ namespace Levels;
 /// <summary>Prints how hard each stage is. The speed goes beside the table, which is the same every time.</summary>
 static class Report
 {
-    public static int Run(Options options)
+    public static void Run(Options options)
     {
         Console.WriteLine($"{"stage",-10}{"won",7}{"moves",8}{"shuffles",10}{"specials",10}{"lost: moves",13}{"shuffles",10}");
         foreach (var stage in options.Stages) Play(stage, options);
-        return 0;
     }
 
     static void Play(StageConfig stage, Options options)

@@ -11,7 +11,8 @@ sealed class Chaos(int seed)
 
     readonly Generator chance = new(seed);
     readonly List<string> errors = [];
-    TestMatch match = null!;
+    PlayedMatch match = null!;
+    string last = "";
 
     public int Moves { get; private set; }
     public int Won { get; private set; }
@@ -89,6 +90,7 @@ sealed class Chaos(int seed)
     void Act()
     {
         var cell = new GridPosition(chance.Range(0, BOARD_WIDTH), chance.Range(0, BOARD_HEIGHT));
+        last = $"a random action at {cell} of\n{match.Board.Picture(BOARD_WIDTH, BOARD_HEIGHT)}";
         switch (chance.Range(0, 10))
         {
             case 0: match.DoubleTap(cell.x, cell.y, 1); break;
@@ -108,6 +110,7 @@ sealed class Chaos(int seed)
         if (hints.Count == 0) return;
         var hint = hints[chance.Range(0, hints.Count)];
         var (x, y) = (hint.PieceToSwap.x, hint.PieceToSwap.y);
+        last = $"{hint.PieceToSwap} {hint.Direction} on\n{match.Board.Picture(BOARD_WIDTH, BOARD_HEIGHT)}";
         if (hint.Direction == Direction.Center) match.DoubleTap(x, y, 1);
         else match.Swap(x, y, hint.Direction, 1);
     }
@@ -125,7 +128,8 @@ sealed class Chaos(int seed)
             counted[kind.Id] = counted.GetValueOrDefault(kind.Id) + 1;
         }
         Expect(specials.SetEquals(board.GetSpecialPiecesInBoard()), "special pieces");
-        foreach (var (colour, count) in board.GetColourCounts()) Expect(count == colours.GetValueOrDefault(colour), $"colour {colour}: counted {count}, there are {colours.GetValueOrDefault(colour)}");
+        foreach (int colour in stage.PiecesProbability.Select(p => p.PieceId).Intersect(board.GetPiecesConfig().BasicPieces))
+            Expect(board.GetPieceCountByMatchableId(colour) == colours.GetValueOrDefault(colour), $"colour {colour}: counted {board.GetPieceCountByMatchableId(colour)}, there are {colours.GetValueOrDefault(colour)}");
         foreach (var (id, counter) in board.GetPieceCounters()) Expect(counter.ActualCount == counted.GetValueOrDefault(id), $"piece {id}: counted {counter.ActualCount}, there are {counted.GetValueOrDefault(id)}");
         List<MatchHint> hints = [];
         board.GetMatchHints(hints);
@@ -133,7 +137,7 @@ sealed class Chaos(int seed)
 
         void Expect(bool isTrue, string what)
         {
-            if (!isTrue) errors.Add($"{stage.Name}, after {Moves} moves: {what}");
+            if (!isTrue) errors.Add($"{stage.Name}, after {Moves} moves: {what}, after {last}");
         }
     }
 }

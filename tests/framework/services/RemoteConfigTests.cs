@@ -57,7 +57,7 @@ public class RemoteConfigTests
             }
             else SpinWait.SpinUntil(() => { world.Frame(0); return config.Initialized(); }, 5000);
             Assert.True(config.Initialized());
-            Assert.Equal(how == "answers" ? "red" : "", config.GetValue("experiment_1"));
+            Assert.Equal(how == "answers" ? "red" : "\"empty\"", config.GetValue("experiment_1"));
         }
         finally { OutsideServices.RemoteValues = null; }
     }

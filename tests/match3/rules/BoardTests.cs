@@ -112,7 +112,7 @@ public sealed class BoardTests
     [InlineData(PiecesConfigEnum.OBST_BLOCKING_ROW, "<156>")]
     public void AWallOpensToItsOwnFruit(PiecesConfigEnum wall, string after)
     {
-        var match = new HeadlessMatch(TestStage.Draw("wBC\nAAB\nBCA", new() { ['w'] = (int)wall }));
+        var match = new TestMatch(TestStage.Draw("wBC\nAAB\nBCA", new() { ['w'] = (int)wall }));
         match.Play(new([], HintType.SWIPE, new(2, 2), Direction.Up, HintsRelevance.MATCH_3));
         Assert.StartsWith(after, match.Board.Picture(1, 1));
     }

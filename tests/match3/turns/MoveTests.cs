@@ -20,7 +20,7 @@ public sealed class MoveTests
         return stage;
     }
 
-    static string Picture(TestMatch match, int columns, int rows) => match.Board.Picture(columns, rows).Replace('\n', '/');
+    static string Picture(PlayedMatch match, int columns, int rows) => match.Board.Picture(columns, rows).Replace('\n', '/');
 
     [Theory]
     [InlineData("ABCDE/BCDEB/AADAC", 3, 2, Left, "...DE/ABCEB/BCDDC", 19, 3)]
@@ -28,7 +28,7 @@ public sealed class MoveTests
     [InlineData("AABAA/BCACD/CDBDC", 2, 0, Down, ".../", 19, 5)] // five in a row leave a rainbow where the swap was
     public void ASwapTakesAMoveIfItMatches(string board, int x, int y, Direction direction, string after, int moves, int collected)
     {
-        var match = new TestMatch(Stage(board, (3, 9))).Settle().Swap(x, y, direction);
+        var match = new PlayedMatch(Stage(board, (3, 9))).Settle().Swap(x, y, direction);
         if (after != ".../") Assert.Equal(after, Picture(match, 5, 3));
         else Assert.Equal(30, match.Board.GetPieceIdAtPosition(2, 0, 1));
         Assert.Equal((moves, collected, true), (match.Turns.MoveCounter, match.Statistics.GetNumberOfCollectedPieces(3), match.CanTouch));
@@ -39,7 +39,7 @@ public sealed class MoveTests
     {
         var stage = Stage("ABCDE/BCDEB/AADAC", (3, 3));
         stage.NumberOfMoves = 1;
-        var match = new TestMatch(stage).Settle().Swap(3, 2, Left).Settle(120);
+        var match = new PlayedMatch(stage).Settle().Swap(3, 2, Left).Settle(120);
         Assert.Contains(match.Screens.Triggers, t => t.Trigger == ZKMachinaTriggers.Match3PostBonus);
         Assert.DoesNotContain(match.Screens.Triggers, t => t.Trigger == ZKMachinaTriggers.Match3OutOfMoves);
         Assert.Equal("win", match.Statistics.GetFinishStatus());
@@ -50,7 +50,7 @@ public sealed class MoveTests
     {
         var stage = Stage("ABCDE/BCDEB/AADAC", (3, 99));
         stage.NumberOfMoves = 1;
-        var match = new TestMatch(stage).Settle().Swap(3, 2, Left);
+        var match = new PlayedMatch(stage).Settle().Swap(3, 2, Left);
         var (trigger, parameters) = match.Screens.Triggers[^1];
         Assert.Equal(ZKMachinaTriggers.Match3OutOfMoves, trigger);
         match.Turns.OnFinishBoardAnimations();
@@ -68,7 +68,7 @@ public sealed class MoveTests
     {
         var stage = TestStage.Draw("ABC\nBCA\nCAB");
         stage.CollectGoals.Add(new() { PieceId = 3, Amount = 9 });
-        var match = new TestMatch(stage).Settle();
+        var match = new PlayedMatch(stage).Settle();
         match.Screens.TriggerRegisteredStateListeners(ZKMachinaStates.GAME_OVER_BANNER, StateCallback.OnEnter);
         Assert.Equal((2, "reshuffle", false), (match.Statistics.GetAutoReshuffleCount(), match.Statistics.GetFinishStatus(), match.CanTouch));
         Assert.Equal(20, match.Turns.MoveCounter);
@@ -77,7 +77,7 @@ public sealed class MoveTests
     [Fact]
     public void MovesFoundInASwapComeOnTopOfTheOneItTakes()
     {
-        var match = new TestMatch(Stage("ABCDE/BCDEB/AADAC", (3, 9)));
+        var match = new PlayedMatch(Stage("ABCDE/BCDEB/AADAC", (3, 9)));
         match.Board.SetPiece(0, 1, 1, 130);
         match.Settle().Swap(3, 2, Left);
         Assert.Equal(20 - 1 + 3, match.Turns.MoveCounter);

@@ -10,7 +10,7 @@ static class Templates
     static SceneObject Modal() => new("Modal") { Rect.Filling(), new CanvasGroup(), new Image { Colour = "#1e16408c" }, new ModalMotion() };
 
     [Template("Screens/StandIn")]
-    static SceneObject StandIn() => new("StandIn") { new Rect { Size = new(900, 600) }, new Image("ui/panel"), new StandInScreen() };
+    static SceneObject StandIn() => Kit.Over(Paint.Dark).With(_ => new StandInScreen());
 
     [Template("defaultLockScreen")]
     static SceneObject TransitionLock() => Lock();

@@ -10,6 +10,7 @@ public abstract partial class ZKDatabase
 
     public void CreateTable<T>()
     {
+        if (IsClosedForRestart) return;
         try { Complete<T>(); }
         catch (Exception e) { this.LogError("DB {0} can't create: {1} with error: {2}", DatabaseName, typeof(T).FullName, e.Message); }
     }
@@ -55,7 +56,7 @@ public abstract partial class ZKDatabase
             change();
             return true;
         }
-        if (connection is null)
+        if (!IsOpen)
         {
             if (!IsClosedForRestart) this.LogError(complaint, DatabaseName, what, "the database is not open");
             return false;

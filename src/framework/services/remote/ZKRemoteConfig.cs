@@ -52,7 +52,8 @@ public sealed class ZKRemoteConfig : IZKAppComponent, IRemoteConfig
         for (int i = 1; i <= Experiments; i++)
         {
             string name = $"experiment_{i}";
-            if (GetValue(name) is not { Length: > 0 } value || value == "empty") return;
+            // Built-in texts come with their quotes.
+            if (GetValue(name)?.Trim('"') is not { Length: > 0 } value || value == "empty") return;
             ZKAnalytics.Instance.SetUserProperty(name, value);
         }
     }

@@ -10,17 +10,19 @@ public class FlowWalkTests
     readonly List<string> log = [];
 
     /// <summary>A player who presses everything, often before the last change is over.</summary>
-    [Fact]
-    public void WhateverIsPressedTheFlowComesToRestInOrder()
+    [Theory]
+    [InlineData(10_000, "Test/Bare", 45)]
+    [InlineData(600, "Screens/StandIn", 20)]
+    public void WhateverIsPressedTheFlowComesToRestInOrder(int steps, string screen, int states)
     {
         var world = new World();
         Random.Seed(7);
         var graph = Resources.Load<FlowGraph>("ZKMachina/Flow")!;
-        foreach (var state in graph.States) state.Screen = "";
+        foreach (var state in graph.States) state.Screen = screen;
         var flow = ZKMachina.Instance;
         var seen = new HashSet<ZKMachinaStates>();
         flow.DispatchTrigger(ZKMachinaTriggers.DLCLoader);
-        for (int step = 0; step < 10_000; step++)
+        for (int step = 0; step < steps; step++)
         {
             if (Random.Value < .3f) world.Frame(.02f, Hands());
             else Dispatch(flow);
@@ -28,8 +30,11 @@ public class FlowWalkTests
             else if (Random.Value < .5f) world.Frame(.02f);
             if (flow.IsIdle) Check(flow, seen, step);
         }
-        Assert.InRange(seen.Count, 45, 52);
+        Assert.InRange(seen.Count, states, 52);
     }
+
+    [Template("Test/Bare")]
+    static SceneObject Bare() => new("Bare") { new StandInScreen { OffersWays = false } };
 
     /// <summary>Escape, or a click somewhere.</summary>
     InputEvent[] Hands()

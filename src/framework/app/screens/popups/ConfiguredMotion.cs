@@ -3,7 +3,7 @@ using System.Numerics;
 namespace ZKQuorl;
 
 /// <summary>Plays a popup's motions on its view. Each sets its start at once, before anything is drawn.</summary>
-sealed class PopupMotion(SceneObject view, bool unscaled = false)
+sealed class ConfiguredMotion(SceneObject view, bool unscaled = false)
 {
     public Sequence Show(TweenPopupConfig c) => Together(
         c.UseAlpha ? Alpha(c.StartAlpha, 1, c.InDuration, c.AlphaDelay).Ease(c.AlphaInEase) : null,
