@@ -85,6 +85,20 @@ public sealed class BoardTests
         Assert.True(board.GetTileAtPosition(3, 0).HasDefaultPiece);
     }
 
+    [Theory]
+    [InlineData(-1, -1, Direction.Right)]
+    [InlineData(11, 3, Direction.Left)]
+    [InlineData(5, -1, Direction.Down)]
+    [InlineData(5, 9, Direction.Up)]
+    [InlineData(0, 0, Direction.Left)]
+    public void OutsideTheBoardEverythingFallsBackIntoIt(int x, int y, Direction expected)
+    {
+        var stage = TestStage.Draw("AB\nBA");
+        stage.At(0, 0).GravityDirection = Direction.Left;
+        var match = new TestMatch(stage);
+        Assert.Equal(expected, new Match3BoardInfoStrategy(match.Turns, match.Board, match.Gravity).GetGravityDirection(x, y));
+    }
+
     [Fact]
     public void AShuffleMovesOnlyWhatTheStageLeftOpen()
     {

@@ -42,6 +42,17 @@ public sealed class StageTests
     }
 
     [Fact]
+    public void ADesignerSeesTheStageInOneRow()
+    {
+        TestStage.Catalogue();
+        var stage = Small();
+        stage.GridTiles.Add(new(4, 4) { PiecesId = [9, 31, 36, -1] });
+        stage.GridTiles.Add(new(5, 4) { PiecesId = [-1, 16, -1, -1] });
+        Assert.Equal("small,-,12,goal_hidden,persimmon,1,7," + stage.GetGameLevelConfigId(false)
+            + ",-,-,-,False,-,1,0,0,0,0,0,0,0,1,0,0,0,0,0,0,0,0,1,0,0,1,1,0,0,0,False,False,0,0,0", stage.StageToCSV());
+    }
+
+    [Fact]
     public void CellsKnowTheirOpenSidesAndTheWayTheyFall()
     {
         var stage = new StageConfig { GridTiles = [new(5, 5) { PiecesId = [-1, 1, -1, -1] }] };
