@@ -112,6 +112,14 @@ public sealed class BoardTests
     }
 
     [Fact]
+    public void AMatchOfSpecialsGoesOffWithoutAMove()
+    {
+        var board = TestStage.Draw("ABC\nrcr\nCBA", new() { ['r'] = 28, ['c'] = 29 }).Board(PowerUpMode.ColoredSpecials);
+        Assert.True(board.CheckMatchOnWholeGrid(null));
+        Assert.Equal("A.C\n...\nC.A", board.Picture(3, 3));
+    }
+
+    [Fact]
     public void AStageIsFilledWithThePowersOfTheMode()
     {
         var stage = TestStage.Draw("r", new() { ['r'] = (int)PiecesConfigEnum.PIECE_ROW_B });
