@@ -12,7 +12,7 @@ public sealed class PreIdleTests
     public void BubblesRiseAndLeaveAtTheTopUncounted()
     {
         var stage = TestStage.Draw("uB.1\nCDAB\nCuvw\nBCDC", new() { ['u'] = Bubble, ['v'] = 41, ['w'] = 43, ['1'] = Crate });
-        stage.CollectGoals = [new() { PieceId = Bubble, Amount = 9 }];
+        stage.CollectGoals = [new() { PieceId = Bubble, Amount = 2 }];
         var match = new TestMatch(stage);
         match.Board.SetPiece(2, 1, MATCHABLE_LAYER, -1);
         var data = match.Board.GetPreIdleData();
