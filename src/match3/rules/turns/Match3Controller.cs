@@ -37,7 +37,7 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
     public bool RunningInVisualMode { get; private set; } = true;
 
     /// <summary>The level ends when a bubble gets away, not when the moves are spent.</summary>
-    public bool UpdateBubbleWhenStabilize { get; init; }
+    public bool UpdateBubbleWhenStabilize { get; set; }
 
     public bool IsAllGoalsCompleted { get; private set; }
 
