@@ -23,14 +23,14 @@ public sealed class StandInScreen : TweenPopupBase
 
     void Build()
     {
-        var ways = Kit.Grid(IsScene ? 5 : 3, new(330, 84), 14, [.. state.StateTransitions.All.Select(t => Way(t.Key, Look.Blue))]);
+        var ways = Kit.Grid(IsScene ? 5 : 3, new(330, 84), 14, [.. state.StateTransitions.All.Where(t => t.Key != ZKMachinaConstants.BACK_KEY_TRIGGER).Select(t => Way(t.Key, Look.Blue))]);
         var popup = Kit.Popup(ScreenName, ways, Way(ZKMachinaConstants.BACK_KEY_TRIGGER, Look.Green));
         Object.Add(popup.Below("Panel"));
         Object.Add(new PopupMotion());
     }
 
     static SceneObject Way(string trigger, Look look) =>
-        Kit.Button(trigger, look, 330, 84, letters: 28).With(_ => new ZKMachinaTriggerButton(Enum.Parse<ZKMachinaTriggers>(trigger)));
+        Kit.Button(trigger, look, 330, 84, letters: 28).Named(trigger).With(_ => new ZKMachinaTriggerButton(Enum.Parse<ZKMachinaTriggers>(trigger)));
 
     void TakeBackKey()
     {

@@ -41,6 +41,7 @@ public sealed partial class ZKMachina : ZKSingleton<ZKMachina>, IZKMachina
     protected override void OnDestroyed()
     {
         Screens?.Dispose();
+        if (isTransitioning) ZKTouchLocker.UnlockScreen();
         base.OnDestroyed();
     }
 

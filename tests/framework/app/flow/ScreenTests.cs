@@ -110,13 +110,14 @@ public class ScreenTests
     {
         var stage = Stage("Test/Popup");
         int loaded = 0;
-        Scenes.Loaded += _ => loaded++;
+        bool locked = false;
+        Scenes.Loaded += _ => (loaded, locked) = (loaded + 1, Scenes.Find<TouchArea>() is not null);
         stage.Go(House);
         stage.Flow.AddStateListener(MAP, StateCallback.OnEnter, _ => Assert.Equal("Test/Garden", Scenes.Active.Name));
         stage.Go(Map);
         stage.Go(Rating);
         stage.Back();
-        Assert.Equal((1, "MAP"), (loaded, stage.Stack));
+        Assert.Equal((1, true, "MAP"), (loaded, locked, stage.Stack));
         stage.Go(Rating);
         var again = new ZKMachinaLoadSceneParams { SceneName = "Test/Garden", MinimumLoadTime = 0, Reload = true };
         stage.Go(Map, again);
