@@ -105,6 +105,18 @@ public sealed class BoardTests
         Assert.Equal(["<22>", new GridPosition(0, 0)], new object[] { stage.Board(PowerUpMode.ColoredSpecials).Picture(1, 1), stage.Board().GetSpecialPiecesInBoard()[0] });
     }
 
+    [Theory]
+    [InlineData(PiecesConfigEnum.OBST_BLOCKING_A, ".")]
+    [InlineData(PiecesConfigEnum.OBST_BLOCKING_A_2, "<140>")]
+    [InlineData(PiecesConfigEnum.OBST_BLOCKING_B, "<141>")]
+    [InlineData(PiecesConfigEnum.OBST_BLOCKING_ROW, "<156>")]
+    public void AWallOpensToItsOwnFruit(PiecesConfigEnum wall, string after)
+    {
+        var match = new HeadlessMatch(TestStage.Draw("wBC\nAAB\nBCA", new() { ['w'] = (int)wall }));
+        match.Play(new([], HintType.SWIPE, new(2, 2), Direction.Up, HintsRelevance.MATCH_3));
+        Assert.StartsWith(after, match.Board.Picture(1, 1));
+    }
+
     [Fact]
     public void ATreasureIsFoundWhenNoGrassIsLeftOnIt()
     {

@@ -24,7 +24,7 @@ public sealed class CatalogueTests
     public void AnyTwoPowersHaveACombination()
     {
         var pieces = TestStage.Catalogue();
-        var match = new TestMatch(TestStage.Draw("AB"));
+        var match = new HeadlessMatch(TestStage.Draw("AB"));
         int[] colourless = [70, 71, 72, 73];
         foreach (int one in colourless)
             foreach (int other in colourless)

@@ -17,7 +17,7 @@ public sealed class SnapshotTests
         var stage = Resources.Load<StageConfig>(path)!.Copy();
         stage.NumberOfMoves = 1000;
         Random.Seed(3);
-        var match = new TestMatch(stage);
+        var match = new HeadlessMatch(stage);
         for (int round = 0; round < 4; round++)
         {
             Random.Seed(round);
@@ -39,7 +39,7 @@ public sealed class SnapshotTests
         }
     }
 
-    static string Describe(TestMatch match)
+    static string Describe(HeadlessMatch match)
     {
         var text = new StringBuilder();
         foreach (var tile in match.Board.GetTiles())

@@ -62,6 +62,8 @@ public sealed partial class Match3DestroyController
             if (BoardUtils.IsOutOfBounds(cell)) continue;
             int neighbour = board.GetPieceIdAtPosition(cell, MATCHABLE_LAYER);
             if (neighbour == -1 || neighbour == ignoreId || !knownPieces[neighbour].AdjacentDestructible) continue;
+            // A wall with a fruit in its niche opens to that fruit alone.
+            if (knownPieces[neighbour].MatchableId is var key and not PiecesConfigEnum.EMPTY_TILE && id != -1 && key != knownPieces[id].MatchableId) continue;
             var piece = GetPieceToDestroy(cell.x, cell.y, knownPieces[neighbour].Layer, delay, null);
             if (TryAddMultiLevelPiece(piece.Piece)) DefaultDestroy(piece, entry);
         }
