@@ -72,7 +72,7 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
         (this.spotlight, this.sceneView) = (spotlight, sceneView);
         if (externalRoot is not null) (mvcRoot, RunningInVisualMode) = (externalRoot, false);
         events = externalEvents ?? Match3Services.Instance.GetService<IEventManager>()!;
-        analytics = Match3Services.Instance.GetService<IMatch3Analytics>();
+        analytics = RunningInVisualMode ? Match3Services.Instance.GetService<IMatch3Analytics>() : null;
 
         Match3BoardController = mvcRoot!.GetController<IMatch3BoardController>()!;
         Match3GoalsController = mvcRoot.GetController<Match3GoalsController>()!;
