@@ -68,8 +68,11 @@ public sealed partial class AIMatch3Controller
             turns.Destroy();
             return false;
         }
+        int moves = turns.MoveCounter;
         if ((int)settings.Intelligence == 0) DummyPlayer();
         else SmartPlayer();
+        // A move that the board refuses would be chosen again for ever.
+        idleSteps = turns.MoveCounter == moves ? idleSteps + 1 : 0;
         if (grantsLeft > 0 && turns.MoveCounter == 0) GrantMoves();
         return true;
     }
@@ -96,11 +99,7 @@ public sealed partial class AIMatch3Controller
     }
 
     /// <summary>The board offers nothing that this player understands: it may need a shuffle.</summary>
-    void LookAgain()
-    {
-        idleSteps++;
-        turns.RecheckBoardStabilization();
-    }
+    void LookAgain() => turns.RecheckBoardStabilization();
 
     void SimulateMove(MatchHint hint)
     {

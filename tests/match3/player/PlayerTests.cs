@@ -65,7 +65,7 @@ public sealed class PlayerTests
     {
         var stage = TestStage.Draw("AABA\nCDAC\nDCDC");
         stage.CollectGoals.Add(new() { PieceId = 3, Amount = 9 });
-        var match = new HeadlessMatch(stage);
+        var match = new TestMatch(stage);
         var before = new Match3GameState(match.Board, match.Goals, match.Statistics);
         match.Play(new([new(2, 1)], HintType.SWIPE, new(2, 1), Direction.Up, HintsRelevance.MATCH_3));
         var after = new Match3GameState(match.Board, match.Goals, match.Statistics);

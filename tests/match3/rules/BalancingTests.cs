@@ -29,7 +29,7 @@ public sealed class BalancingTests
         var stage = TestStage.Draw("ABC\nBCA");
         stage.CollectGoals.Add(new() { PieceId = 3, Amount = 20 });
         stage.DynamicBalancing = new() { MovesThreshold = 5, DelayedMovesThreshold = 2, MissingFruitEnabled = true };
-        var match = new HeadlessMatch(stage);
+        var match = new TestMatch(stage);
         match.Statistics.PieceCollectGoals[3].Collected = collected;
         Assert.Equal(helps, match.Turns.BalancingAnalyzer.TryActivateDynamicBalancing(movesLeft));
         Assert.Equal(helps, match.Gravity.SpawnerManager.IsInEasyZone());

@@ -85,6 +85,20 @@ public sealed class BoardTests
         Assert.True(board.GetTileAtPosition(3, 0).HasDefaultPiece);
     }
 
+    [Theory]
+    [InlineData(-1, -1, Direction.Right)]
+    [InlineData(11, 3, Direction.Left)]
+    [InlineData(5, -1, Direction.Down)]
+    [InlineData(5, 9, Direction.Up)]
+    [InlineData(0, 0, Direction.Left)]
+    public void OutsideTheBoardEverythingFallsBackIntoIt(int x, int y, Direction expected)
+    {
+        var stage = TestStage.Draw("AB\nBA");
+        stage.At(0, 0).GravityDirection = Direction.Left;
+        var match = new TestMatch(stage);
+        Assert.Equal(expected, new Match3BoardInfoStrategy(match.Turns, match.Board, match.Gravity).GetGravityDirection(x, y));
+    }
+
     [Fact]
     public void AShuffleMovesOnlyWhatTheStageLeftOpen()
     {
@@ -95,6 +109,14 @@ public sealed class BoardTests
         board.AutoShuffle(steps);
         Assert.Equal([new(new(0, 0), new(2, 0))], steps);
         Assert.Equal($"{before[2]}{before[1]}{before[0]}A", board.Picture(4, 1));
+    }
+
+    [Fact]
+    public void AMatchOfSpecialsGoesOffWithoutAMove()
+    {
+        var board = TestStage.Draw("ABC\nrcr\nCBA", new() { ['r'] = 28, ['c'] = 29 }).Board(PowerUpMode.ColoredSpecials);
+        Assert.True(board.CheckMatchOnWholeGrid(null));
+        Assert.Equal("A.C\n...\nC.A", board.Picture(3, 3));
     }
 
     [Fact]
@@ -112,7 +134,7 @@ public sealed class BoardTests
     [InlineData(PiecesConfigEnum.OBST_BLOCKING_ROW, "<156>")]
     public void AWallOpensToItsOwnFruit(PiecesConfigEnum wall, string after)
     {
-        var match = new HeadlessMatch(TestStage.Draw("wBC\nAAB\nBCA", new() { ['w'] = (int)wall }));
+        var match = new TestMatch(TestStage.Draw("wBC\nAAB\nBCA", new() { ['w'] = (int)wall }));
         match.Play(new([], HintType.SWIPE, new(2, 2), Direction.Up, HintsRelevance.MATCH_3));
         Assert.StartsWith(after, match.Board.Picture(1, 1));
     }

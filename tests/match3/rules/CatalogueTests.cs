@@ -16,6 +16,8 @@ public sealed class CatalogueTests
         foreach (var kind in pieces.entries)
         {
             Assert.True(kind.PieceType != PieceTypeEnum.Special || kind.MatchDestroy is { EnableDirectionalDestroy: true } or { EnableManualGrid: true }, kind.Name);
+            // Progress is kept under one of the two names and looked up under the other.
+            Assert.True(kind.GoalAnalyticsName == (kind.GoalType == PieceGoalType.NotCollectable && kind.GoalAnalyticsName == "" ? "" : kind.Name), kind.Name);
             Assert.True(kind.ReplaceOnDestroy == PiecesConfigEnum.EMPTY_TILE || pieces.knownPieces[(int)kind.ReplaceOnDestroy].Layer == kind.Layer, kind.Name);
         }
     }
@@ -24,7 +26,7 @@ public sealed class CatalogueTests
     public void AnyTwoPowersHaveACombination()
     {
         var pieces = TestStage.Catalogue();
-        var match = new HeadlessMatch(TestStage.Draw("AB"));
+        var match = new TestMatch(TestStage.Draw("AB"));
         int[] colourless = [70, 71, 72, 73];
         foreach (int one in colourless)
             foreach (int other in colourless)

@@ -22,10 +22,11 @@ public sealed class HintTests
             if (checker.FindMatches(matches, true)) continue;
 
             var moves = Moves(checker).ToHashSet();
-            List<MatchHint> best = [], several = [];
+            List<MatchHint> best = [], several = [], all = [];
             Assert.Equal(moves.Count > 0, checker.FindBestHintOnBoard(best));
             Assert.Equal(moves.Count > 0, checker.FindMatchHints(several, 5));
-            foreach (var hint in best.Concat(several)) Assert.Contains((hint.PieceToSwap, hint.PieceToSwap + hint.Direction), moves);
+            Assert.Equal(moves.Count > 0, checker.FindAllMatchHints(all));
+            foreach (var hint in best.Concat(several).Concat(all)) Assert.Contains((hint.PieceToSwap, hint.PieceToSwap + hint.Direction), moves);
             if (moves.Count == 0) without++;
         }
         Assert.InRange(without, 5, 250);

@@ -10,10 +10,12 @@ public sealed class PatternTests
     static MatchCheckerGrid Grid(string picture, List<MatchPattern> patterns, params List<MatchPattern> basic)
     {
         var rows = picture.Split('/');
-        var checker = new MatchCheckerGrid(11, 9, new(null) { PatternsConfig = new() { Patterns = patterns, BasicPatterns = basic }, PreSwapPatternsConfig = new() });
+        var cells = new MultiIntArray(rows.Max(row => row.Length), rows.Length);
         for (int y = 0; y < rows.Length; y++)
             for (int x = 0; x < rows[y].Length; x++)
-                checker.UpdateCell(x, y, rows[y][x] - '0');
+                cells[x, y] = rows[y][x] - '0';
+        var checker = new MatchCheckerGrid(11, 9, new(null) { PatternsConfig = new() { Patterns = patterns, BasicPatterns = basic }, PreSwapPatternsConfig = new() });
+        checker.SetLogicalGrid(cells);
         return checker;
     }
 

@@ -12,8 +12,8 @@ public sealed class PreIdleTests
     public void BubblesRiseAndLeaveAtTheTopUncounted()
     {
         var stage = TestStage.Draw("uB.1\nCDAB\nCuvw\nBCDC", new() { ['u'] = Bubble, ['v'] = 41, ['w'] = 43, ['1'] = Crate });
-        stage.CollectGoals = [new() { PieceId = Bubble, Amount = 9 }];
-        var match = new HeadlessMatch(stage);
+        stage.CollectGoals = [new() { PieceId = Bubble, Amount = 2 }];
+        var match = new TestMatch(stage);
         match.Board.SetPiece(2, 1, MATCHABLE_LAYER, -1);
         var data = match.Board.GetPreIdleData();
         Assert.Equal([new(0, 0)], data.DestroyedPreIdlePieces);
@@ -40,7 +40,7 @@ public sealed class PreIdleTests
     public void LanternsGoTogetherOnceAllAreLit()
     {
         var stage = TestStage.Draw("kAk\nBkB", new() { ['k'] = Lantern });
-        var match = new HeadlessMatch(stage);
+        var match = new TestMatch(stage);
         foreach (var cell in new GridPosition[] { new(0, 0), new(2, 0), new(1, 1) })
         {
             Assert.False(match.Board.UpdateStatefulPieces());
@@ -56,7 +56,7 @@ public sealed class PreIdleTests
     [Fact]
     public void BramblesRestAfterAMoveThatCutOne()
     {
-        var match = new HeadlessMatch(TestStage.Draw("ABCD\nbCDb\nDABC", new() { ['b'] = Bramble }));
+        var match = new TestMatch(TestStage.Draw("ABCD\nbCDb\nDABC", new() { ['b'] = Bramble }));
         Assert.Single(match.Board.GetPreIdleData().InstantiatedPieces);
         match.Board.DestroyByPosition(new(0, 1), new(), false);
         Assert.Empty(match.Board.GetPreIdleData().InstantiatedPieces);

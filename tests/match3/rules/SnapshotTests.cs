@@ -17,7 +17,7 @@ public sealed class SnapshotTests
         var stage = Resources.Load<StageConfig>(path)!.Copy();
         stage.NumberOfMoves = 1000;
         Random.Seed(3);
-        var match = new HeadlessMatch(stage);
+        var match = new TestMatch(stage);
         for (int round = 0; round < 4; round++)
         {
             Random.Seed(round);
@@ -39,7 +39,7 @@ public sealed class SnapshotTests
         }
     }
 
-    static string Describe(HeadlessMatch match)
+    static string Describe(TestMatch match)
     {
         var text = new StringBuilder();
         foreach (var tile in match.Board.GetTiles())

@@ -42,6 +42,17 @@ public sealed class StageTests
     }
 
     [Fact]
+    public void ADesignerSeesTheStageInOneRow()
+    {
+        TestStage.Catalogue();
+        var stage = Small();
+        stage.GridTiles.Add(new(4, 4) { PiecesId = [9, 31, 36, -1] });
+        stage.GridTiles.Add(new(5, 4) { PiecesId = [-1, 16, -1, -1] });
+        Assert.Equal("small,-,12,goal_hidden,persimmon,1,7," + stage.GetGameLevelConfigId(false)
+            + ",-,-,-,False,-,1,0,0,0,0,0,0,0,1,0,0,0,0,0,0,0,0,1,0,0,1,1,0,0,0,False,False,0,0,0", stage.StageToCSV());
+    }
+
+    [Fact]
     public void CellsKnowTheirOpenSidesAndTheWayTheyFall()
     {
         var stage = new StageConfig { GridTiles = [new(5, 5) { PiecesId = [-1, 1, -1, -1] }] };
@@ -81,12 +92,18 @@ public sealed class StageTests
     [InlineData("pieces that come here fall for ever")]
     [InlineData("spawn table: Invalid piece id 999")]
     [InlineData("fewer than three colours")]
+    [InlineData("2 x honey can't be collected, there are 1")]
     [InlineData("neither UP nor DOWN")]
+    [InlineData("no way out for lemonade")]
+    [InlineData("piece 37 never comes")]
     public void ABadStageIsRefusedByNameAndCell(string problem)
     {
         var stage = TestStage.Draw("?????\n?????\n?????");
         var cell = stage.At(1, 0);
-        if (problem.Contains("colours")) stage.PiecesProbability.RemoveRange(2, 3);
+        if (problem.Contains("lemonade")) stage.CollectGoals = [new() { PieceId = 37, Amount = 1 }];
+        else if (problem.Contains("37")) stage.PiecesProbability.Add(new() { PieceId = 37, Probability = 20, LimitOnBoard = 1 });
+        else if (problem.Contains("honey")) (cell.PiecesId[1], stage.CollectGoals) = (50, [new() { PieceId = 48, Amount = 2 }]);
+        else if (problem.Contains("colours")) stage.PiecesProbability.RemoveRange(2, 3);
         else if (problem.Contains("UP")) stage.Tags = [new() { Name = "spotlight_position0", Value = "LEFT" }];
         else if (problem.Contains("spawn")) stage.PiecesProbability.Add(new() { PieceId = 999, Probability = 1 });
         else if (problem.Contains("999")) cell.PiecesId[1] = 999;

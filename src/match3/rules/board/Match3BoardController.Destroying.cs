@@ -12,7 +12,8 @@ public sealed partial class Match3BoardController
         var matches = new List<Match>();
         checkerGrid.FindMatches(matches, true);
         if (matches.Count > 0) destroyer.DestroyByMatches(matches, destroyEntry);
-        if (!vanished && (matches.Count == 0 || destroyEntry.piecesToDestroy.Count == 0)) return false;
+        // What special pieces of a match destroy stands in entries of their own.
+        if (!vanished && !destroyer.destroyList.Exists(entry => entry.piecesToDestroy.Count > 0)) return false;
         destroyer.UpdateMatch3BoardController();
         return true;
     }

@@ -74,30 +74,41 @@ public sealed partial class MatchCheckerGrid
         var seen = new HashSet<MatchHint>();
         foreach (var pattern in preSwapPatternsConfig?.Patterns ?? [])
         {
-            while (hints.Count < nHints && Search(pattern, x, y)) TakeAll(hints, pattern, x, y, seen);
+            while (hints.Count < nHints && SearchMove(pattern, x, y) is { } hint) TakeAll(hints, hint, pattern, x, y, seen);
             seen.Clear();
             colours.Restore(copy);
         }
         return hints.Count > 0;
     }
 
-    void TakeAll(List<MatchHint> hints, HintPattern pattern, int x, int y, HashSet<MatchHint> seen)
+    /// <summary>The move of the first turn that fits. A pattern that doesn't say which piece moves leaves that to the cells.</summary>
+    MatchHint? SearchMove(HintPattern pattern, int x, int y)
     {
-        var cells = new List<GridPosition>(found);
-        var hint = new MatchHint(cells, HintType.SWIPE);
+        for (int k = 0; k < pattern.Shapes.Length; k++)
+        {
+            if (!Search(pattern.Shapes[k], x, y)) continue;
+            return pattern.PieceToSwap.x < 0 ? new(found, HintType.SWIPE)
+                : new(found, HintType.SWIPE, Corner(found) + pattern.PieceToSwapRotations[k], pattern.SwapDirectionRotations[k], HintsRelevance.MATCH_3);
+        }
+        return null;
+    }
+
+    void TakeAll(List<MatchHint> hints, MatchHint hint, HintPattern pattern, int x, int y, HashSet<MatchHint> seen)
+    {
+        var cells = hint.Positions;
         if (isObstacle(hint.PieceToSwap))
         {
-            foreach (var cell in cells)
-                if (isObstacle(cell)) colours[cell.x, cell.y] = -1;
+            var stuck = cells.FindAll(isObstacle);
+            foreach (var cell in stuck.Count > 0 ? stuck : cells) colours[cell.x, cell.y] = -1;
             return;
         }
-        if (CanMove(hint.PieceToSwap, hint.Direction) && seen.Add(hint)) hints.Add(hint);
+        if (IsHintValid(hint) && seen.Add(hint)) hints.Add(hint);
 
         foreach (var cell in cells)
         {
             int colour = colours[cell.x, cell.y];
             colours[cell.x, cell.y] = -1;
-            if (Search(pattern, x, y) && new MatchHint(found, HintType.SWIPE) is var across && IsHintValid(across) && seen.Add(across)) hints.Add(across);
+            if (SearchMove(pattern, x, y) is { } across && IsHintValid(across) && seen.Add(across)) hints.Add(across);
             colours[cell.x, cell.y] = colour;
         }
         foreach (var cell in cells) colours[cell.x, cell.y] = -1;

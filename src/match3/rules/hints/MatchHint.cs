@@ -24,8 +24,8 @@ public readonly partial struct MatchHint : IEquatable<MatchHint>
         (PieceToSwap, Direction) = hintType == HintType.DOUBLE_TAP ? (positions[0], Direction.Center) : MovedPiece(positions);
     }
 
-    public bool Equals(MatchHint other) => PieceToSwap == other.PieceToSwap && Direction == other.Direction
-        && System.Runtime.InteropServices.CollectionsMarshal.AsSpan(Positions).SequenceEqual(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(other.Positions));
+    public bool Equals(MatchHint other) =>
+        PieceToSwap == other.PieceToSwap && Direction == other.Direction && Positions.SequenceEqual(other.Positions);
 
     public override bool Equals(object? other) => other is MatchHint hint && Equals(hint);
 

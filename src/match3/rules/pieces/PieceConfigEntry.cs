@@ -58,7 +58,6 @@ public sealed class PieceConfigEntry : Asset
     public MatchDestroy? MatchDestroy;
 
     public override int GetHashCode() => Id;
-    public override bool Equals(object? other) => ReferenceEquals(this, other);
 }
 
 public enum PieceTypeEnum { Basic, Special, Obstacle, Rainbow }

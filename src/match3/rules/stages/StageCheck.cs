@@ -3,7 +3,7 @@ using static Match3Base.Match3Constants;
 namespace Match3Base;
 
 /// <summary>What is wrong with a stage, by cell. Such a stage would stop or crash a match, so the board refuses it.</summary>
-public sealed class StageCheck
+public sealed partial class StageCheck
 {
     readonly IStageConfig stage;
     readonly PieceConfig pieces;
@@ -17,6 +17,7 @@ public sealed class StageCheck
         foreach (var tile in stage.GetFullGridTiles()) check.Cell(tile);
         check.SpawnTable();
         check.Tags();
+        check.Goals();
         if (check.problems.Count == 0) check.Conveyors();
         if (check.problems.Count == 0) check.EndlessFalls();
         return check.problems;
@@ -57,8 +58,33 @@ public sealed class StageCheck
         foreach (var entry in stage.GetPiecesProbability())
         {
             if (pieces.Find(entry.PieceId) is null) problems.Add($"spawn table: Invalid piece id {entry.PieceId}");
+            else if (entry is { Probability: > 0, RandomMultiplier: < 1 } && pieces.Find(entry.PieceId)!.DynamicSpawn) problems.Add($"spawn table: without a multiplier piece {entry.PieceId} never comes");
             if (!seen.Add(entry.PieceId)) problems.Add($"spawn table: piece {entry.PieceId} stands there twice");
         }
+    }
+
+    /// <summary>Pieces that no spawner brings must all be on the board.</summary>
+    void Goals()
+    {
+        foreach (var goal in stage.GetCollectGoals())
+        {
+            if (pieces.Find(goal.PieceId) is not { } kind) problems.Add($"goals: Invalid piece id {goal.PieceId}");
+            else if (kind.Vanish && !stage.GetFullGridTiles().Exists(tile => tile.IsVanish)) problems.Add($"goals: there is no way out for {kind.Name}");
+            else if (kind.GoalType is PieceGoalType.Automatic or PieceGoalType.Dynamic && CountOf(goal.PieceId) is var there && there < goal.Amount)
+                problems.Add($"goals: {goal.Amount} x {kind.Name} can't be collected, there are {there}");
+        }
+    }
+
+    int CountOf(int id) => stage.GetFullGridTiles().Sum(tile => tile.PiecesId.Count(piece => BecomesWhenHit(piece, id)));
+
+    bool BecomesWhenHit(int piece, int id)
+    {
+        for (int hits = 0; hits < 10 && pieces.Find(piece) is { } kind; hits++)
+        {
+            if (piece == id) return true;
+            piece = (int)kind.ReplaceOnDestroy;
+        }
+        return false;
     }
 
     void Tags()
@@ -66,56 +92,4 @@ public sealed class StageCheck
         foreach (var tag in stage.GetTags())
             if (StageInfo.IsTextPosition(tag) && !Enum.TryParse<SpotlightTextPosition>(tag.Value, out _)) problems.Add($"tag {tag.Name}: {tag.Value} is neither UP nor DOWN");
     }
-
-    /// <summary>Conveyors must form closed circuits, each cell with one that brings and one that takes.</summary>
-    void Conveyors()
-    {
-        var targets = new HashSet<GridPosition>();
-        foreach (var tile in stage.GetFullGridTiles())
-        {
-            if (!tile.IsPreIdleMoving) continue;
-            var next = new GridPosition(tile.X, tile.Y) + tile.PreIdleDirection;
-            if (!stage.IsInsideBoard(next.x, next.y) || !stage.GetGridTile(next.x, next.y).IsPreIdleMoving) Report(tile.X, tile.Y, "the conveyor leads to no other conveyor");
-            else if (!targets.Add(next)) Report(next.x, next.y, "two conveyors lead here");
-        }
-    }
-
-    /// <summary>Follows gravity and teleports from every cell: a piece must come to rest.</summary>
-    void EndlessFalls()
-    {
-        var exits = new Dictionary<GridPosition, GridPosition>();
-        foreach (var teleport in stage.GetTeleportEntries() ?? [])
-        {
-            GridPosition entrance = teleport.TeleportIn.ToGridPosition(), exit = teleport.TeleportOut.ToGridPosition();
-            if (!IsField(entrance)) Report(entrance.x, entrance.y, "a teleport begins outside the playing field");
-            else if (!IsField(exit)) Report(exit.x, exit.y, "a teleport ends outside the playing field");
-            else if (!exits.TryAdd(entrance, exit)) Report(entrance.x, entrance.y, "two teleports begin here");
-        }
-        var settled = new HashSet<GridPosition>();
-        foreach (var tile in stage.GetFullGridTiles())
-            if (Falls(new(tile.X, tile.Y), exits, settled, []) is { } cell)
-            {
-                Report(cell.x, cell.y, "pieces that come here fall for ever");
-                return;
-            }
-    }
-
-    GridPosition? Falls(GridPosition cell, Dictionary<GridPosition, GridPosition> exits, HashSet<GridPosition> settled, HashSet<GridPosition> way)
-    {
-        if (settled.Contains(cell)) return null;
-        if (!way.Add(cell)) return cell;
-        if (exits.TryGetValue(cell, out var exit) && Falls(exit, exits, settled, way) is { } behind) return behind;
-        foreach (var direction in DirectionUtils.Directions)
-        {
-            var next = cell + direction;
-            // The cell it falls into decides from where it takes pieces; a spawner takes none.
-            if (direction == Direction.Center || !IsField(next) || stage.GetGridTile(next.x, next.y) is { IsSpawner: true }) continue;
-            if (stage.GetGridTile(next.x, next.y).GravityDirection == direction && Falls(next, exits, settled, way) is { } below) return below;
-        }
-        way.Remove(cell);
-        settled.Add(cell);
-        return null;
-    }
-
-    bool IsField(GridPosition cell) => stage.IsInsideBoard(cell.x, cell.y) && !stage.GetGridTile(cell.x, cell.y).IsWall;
 }

@@ -89,6 +89,8 @@ public sealed partial class Match3Controller
                 gravity.RunGravity();
                 yield return flowController.HoldDestroyLoopSemaphore(destroyController.destroyList, gravity.GetGravityPaths(), isPieceDestroy, comboSequenceCounter);
                 destroyController.ResetToLists();
+                // What scatters pieces takes its cells from this list, and must not find yesterday's board in it.
+                Match3BoardController.UpdateShuffablePieces(true);
                 isPieceDestroy = false;
                 comboSequenceCounter++;
             }

@@ -2,8 +2,8 @@ using Match3Base.Mock;
 
 namespace Match3.Tests;
 
-/// <summary>A match that plays each move to its end at once.</summary>
-sealed class HeadlessMatch
+/// <summary>A whole match without a screen, wired as the game wires it.</summary>
+sealed class TestMatch
 {
     public readonly Match3Statistics Statistics;
     public readonly IMatch3BoardController Board;
@@ -11,7 +11,7 @@ sealed class HeadlessMatch
     public readonly GravityController Gravity;
     public readonly Match3Controller Turns = new();
 
-    public HeadlessMatch(IStageConfig stage)
+    public TestMatch(IStageConfig stage)
     {
         TestStage.Catalogue();
         Match3Services.Instance.RegisterService<IEventManager>(new ZKEventManager());
