@@ -20,7 +20,7 @@ sealed class PlayedMatch
 
     public bool CanTouch { get; private set; }
 
-    public PlayedMatch(StageConfig stage, List<Match3StageBoosters>? preGameBoosters = null, int seed = 7, int credits = 3)
+    public PlayedMatch(StageConfig stage, List<Match3StageBoosters>? preGameBoosters = null, int seed = 7, int credits = 3, IMatch3FlowController? flow = null)
     {
         Random.Seed(seed);
         Credits = new(credits);
@@ -33,7 +33,7 @@ sealed class PlayedMatch
         scene.Add<Match3BoardController>();
         scene.Live();
         root.MVCInit();
-        world.Run(initializer.Init(new() { Stage = stage, StageIndex = 1, PreGameBoosters = preGameBoosters ?? [] }, new ByPassFlowController()));
+        world.Run(initializer.Init(new() { Stage = stage, StageIndex = 1, PreGameBoosters = preGameBoosters ?? [] }, flow ?? new ByPassFlowController()));
 
         Turns = root.GetController<Match3Controller>()!;
         Board = Turns.Match3BoardController;
