@@ -7,6 +7,7 @@ if (StartBench.IsChild(args))
 }
 Measure.Run("engine", EngineBench.All);
 Measure.Run("framework", FrameworkBench.All);
+Measure.Run("match", MatchBench.All);
 Measure.Run("sound: 20 ms of it", SoundBench.All);
 using (var board = new BoardBench()) Measure.Run("drawing: 1280 x 720", [new("99 pieces with effects", () => board.Step, 600)]);
 StartBench.Print();

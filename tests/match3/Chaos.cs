@@ -59,6 +59,7 @@ sealed class Chaos(int seed)
         {
             if (match.CanTouch) return true;
             if (match.Screens.Triggers is [.., var (trigger, parameters)] && Answer(trigger, parameters) is { } goesOn) return goesOn;
+            if (chance.Range(0, 300) == 0) match.Events.DispatchEvent(new SkipBonusEvent());
             match.Settle(1);
         }
         errors.Add($"{match.Turns.StageConfig.GetName()} stands still:\n{match.Board.Picture(BOARD_WIDTH, BOARD_HEIGHT)}");

@@ -12,7 +12,7 @@ sealed class PlayedMatch
     readonly SceneObject scene = new("Match3");
 
     public readonly ZKMachinaMockImplementation Screens = new();
-    public readonly TestCredits Credits = new();
+    public readonly TestCredits Credits;
     public readonly Match3Controller Turns;
     public readonly IMatch3BoardController Board;
     public readonly Match3Statistics Statistics;
@@ -20,9 +20,10 @@ sealed class PlayedMatch
 
     public bool CanTouch { get; private set; }
 
-    public PlayedMatch(StageConfig stage, List<Match3StageBoosters>? preGameBoosters = null, int seed = 7)
+    public PlayedMatch(StageConfig stage, List<Match3StageBoosters>? preGameBoosters = null, int seed = 7, int credits = 3, IMatch3FlowController? flow = null)
     {
         Random.Seed(seed);
+        Credits = new(credits);
         TestStage.Catalogue();
         Match3Services.Instance.RegisterService<IZKMachina>(Screens);
         GameServices.RegisterService<ICredits>(Credits);
@@ -32,7 +33,7 @@ sealed class PlayedMatch
         scene.Add<Match3BoardController>();
         scene.Live();
         root.MVCInit();
-        world.Run(initializer.Init(new() { Stage = stage, StageIndex = 1, PreGameBoosters = preGameBoosters ?? [] }, new ByPassFlowController()));
+        world.Run(initializer.Init(new() { Stage = stage, StageIndex = 1, PreGameBoosters = preGameBoosters ?? [] }, flow ?? new ByPassFlowController()));
 
         Turns = root.GetController<Match3Controller>()!;
         Board = Turns.Match3BoardController;
@@ -85,9 +86,9 @@ sealed class PlayedMatch
     }
 }
 
-sealed class TestCredits : ICredits
+sealed class TestCredits(int each) : ICredits
 {
-    readonly Dictionary<string, double> owned = Enum.GetNames<ZKCreditType>().ToDictionary(name => name, _ => 3.0);
+    readonly Dictionary<string, double> owned = Enum.GetNames<ZKCreditType>().ToDictionary(name => name, _ => (double)each);
 
     public double this[ZKCreditType credit] { get => owned[credit.ToString()]; set => owned[credit.ToString()] = value; }
 

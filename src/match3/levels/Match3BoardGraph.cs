@@ -7,19 +7,27 @@ public sealed class Match3MoveConfig : Asset
 }
 
 /// <summary>The cells of a stage as a graph: how far a drink still has to go.</summary>
-public sealed class Match3BoardGraph : IGraph
+public sealed class Match3BoardGraph(IStageConfig stage, string configPath = Match3BoardGraph.DefaultWeights) : IGraph
 {
-    const string DefaultWeights = "Configs/Match3/AutomaticPlayer/Match3MoveConfig";
+    public const string DefaultWeights = "Configs/Match3/AutomaticPlayer/Match3MoveConfig";
 
-    readonly IStageConfig stage;
-    readonly float horizontal = 2, vertical = 1, diagonal = 3, teleport = 1;
+    /// <summary>Instead of a path: the weights that a tester has set.</summary>
+    public const string UsePlayerPrefs = "usePlayerPrefs";
+
     float[,]? distances;
 
-    public Match3BoardGraph(IStageConfig stage, string configPath = DefaultWeights)
+    Weights Costs => field ??= Weights.Read(configPath);
+
+    sealed record Weights(float Horizontal, float Vertical, float Diagonal, float Teleport)
     {
-        this.stage = stage;
-        if (Resources.Load<Match3MoveConfig>(configPath) is { } weights)
-            (horizontal, vertical, diagonal, teleport) = (weights.horizontalSwap, weights.verticalSwap, weights.diagonalSlipper, weights.teleportMove);
+        public static Weights Read(string path)
+        {
+            var config = Resources.Load<Match3MoveConfig>(path);
+            var read = config is null ? new(2, 1, 3, 1) : new Weights(config.horizontalSwap, config.verticalSwap, config.diagonalSlipper, config.teleportMove);
+            return path != UsePlayerPrefs ? read : new(
+                ZKPlayerPrefs.Get("horizontalWeight", read.Horizontal), ZKPlayerPrefs.Get("verticalWeight", read.Vertical),
+                ZKPlayerPrefs.Get("diagonalWeight", read.Diagonal), ZKPlayerPrefs.Get("teleportWeight", read.Teleport));
+        }
     }
 
     public int GetNumberOfNodes() => stage.GetFullGridTiles().Count;
@@ -45,10 +53,10 @@ public sealed class Match3BoardGraph : IGraph
         if (from.IsWall || to.IsWall) return float.PositiveInfinity;
         return (to.X - from.X, to.Y - from.Y) switch
         {
-            (1 or -1, 0) => horizontal,
-            (0, 1 or -1) => vertical,
-            (1 or -1, 1) when CanSlideInto(to.X, to.Y) => diagonal,
-            _ => LeadsTo(from, to) ? teleport : float.PositiveInfinity,
+            (1 or -1, 0) => Costs.Horizontal,
+            (0, 1 or -1) => Costs.Vertical,
+            (1 or -1, 1) when CanSlideInto(to.X, to.Y) => Costs.Diagonal,
+            _ => LeadsTo(from, to) ? Costs.Teleport : float.PositiveInfinity,
         };
     }
 

@@ -13,7 +13,7 @@ public sealed partial class Match3Statistics
     public int GetPieceCollectGoal(int id) => PieceCollectGoals.TryGetValue(id, out var goal) ? goal.Goal : 0;
 
     public void InitDroppingProgress() =>
-        GoalDroppingProgress.Init(GetPieceCollectGoal((int)PiecesConfigEnum.GOAL_DROPPING), new(stage));
+        GoalDroppingProgress.Init(GetPieceCollectGoal((int)PiecesConfigEnum.GOAL_DROPPING), new(stage, graphWeights));
 
     public float GetDistanceBetweenTiles(int droppingX, int droppingY, int vanishingX, int vanishingY) =>
         GoalDroppingProgress.BoardGraph!.GetDistanceBetweenTiles(droppingX, droppingY, vanishingX, vanishingY);

@@ -5,15 +5,16 @@ public sealed partial class Match3Statistics : IMatch3Statistics
 {
     readonly IStageConfig stage;
     readonly int stageIndex;
+    readonly string graphWeights;
 
     double startTime;
     bool isGiveUp, skippedBonus, endedByShuffles;
     int movesUsed, movesLeft, shuffles, shufflesInARow, longestShuffles, plainHints, extraMovesRetries;
     int stageClearedReward, bonusReward, spawnerSeed;
 
-    public Match3Statistics(IStageConfig stage, int stageIndex)
+    public Match3Statistics(IStageConfig stage, int stageIndex, string graphWeights = Match3BoardGraph.DefaultWeights)
     {
-        (this.stage, this.stageIndex) = (stage, stageIndex);
+        (this.stage, this.stageIndex, this.graphWeights) = (stage, stageIndex, graphWeights);
         Init();
     }
 

@@ -26,6 +26,7 @@ public sealed partial class AIMatch3Controller
         (this.stage, this.settings) = (stage, settings);
         (totalUsedMoves, grantsLeft) = (stage.GetNumberOfMoves(), settings.UseMoreMoves ? MostGrants : 0);
         statistics = new(stage, 0);
+        int luck = Random.Range(int.MinValue, int.MaxValue);
         var root = new MVCRoot();
         root.Setup(new Match3BoardController(), new Match3GoalsController(), new Match3DestroyController());
 
@@ -35,6 +36,9 @@ public sealed partial class AIMatch3Controller
         services.RegisterService<IEventManager>(events);
         try { gravity = Match3Initializer.BuildRules(root, stage, statistics, null); }
         finally { services.RegisterService(before); }
+
+        // A board knows some two hundred games. Attempts should tell more.
+        Random.Seed(luck);
 
         board = root.GetController<IMatch3BoardController>()!;
         goals = root.GetController<Match3GoalsController>()!;

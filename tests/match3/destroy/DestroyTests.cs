@@ -123,6 +123,17 @@ public sealed class DestroyTests
     }
 
     [Fact]
+    public void APieceThatGivesMovesGivesThemToItsOwnMatch()
+    {
+        var board = Board("AAA/BtC");
+        int given = 0;
+        Match3Services.Instance.GetService<IEventManager>()!.AddEventListener<OnDestroyPieceMoreMoves>(more => given += more.ModifierAmount);
+        Match3Services.Instance.RegisterService<IEventManager>(new ZKEventManager());
+        board.CheckMatchOnWholeGrid(new());
+        Assert.Equal(3, given);
+    }
+
+    [Fact]
     public void AGeneratorScattersItsSeedsAwayFromItself()
     {
         var board = Board("AAABC/xBCDE/BDEBC/CEBCD/DBCDE");

@@ -1,3 +1,4 @@
+using System.Collections;
 using ZKQuorl.Flow;
 using static Match3Base.Direction;
 
@@ -32,6 +33,50 @@ public sealed class MoveTests
         if (after != ".../") Assert.Equal(after, Picture(match, 5, 3));
         else Assert.Equal(30, match.Board.GetPieceIdAtPosition(2, 0, 1));
         Assert.Equal((moves, collected, true), (match.Turns.MoveCounter, match.Statistics.GetNumberOfCollectedPieces(3), match.CanTouch));
+    }
+
+    /// <summary>Over long cascades, with chains, conveyors, bubbles and whatever else a stage has.</summary>
+    [Fact]
+    public void AGoalCountsExactlyWhatIsSeenGoing()
+    {
+        TestStage.Catalogue();
+        int seen = 0;
+        foreach (var stage in Resources.LoadAll<StageConfig>("Match3/Configs/Stages"))
+        {
+            var endless = stage.Copy();
+            (endless.NumberOfMoves, endless.CollectGoals) = (99, [new() { PieceId = 3, Amount = 9999 }]);
+            var screen = new Screen();
+            var match = new PlayedMatch(endless, flow: screen).Settle();
+            for (int i = 0; i < 15; i++)
+            {
+                List<MatchHint> hints = [];
+                match.Board.GetMatchHints(hints);
+                if (hints is [{ Direction: not Center } hint, ..]) match.Swap(hint.PieceToSwap.x, hint.PieceToSwap.y, hint.Direction);
+            }
+            seen += screen.Gone;
+            Assert.Equal(screen.Gone, match.Statistics.GetNumberOfCollectedPieces(3));
+            match.Leave();
+        }
+        Assert.InRange(seen, 100, 10_000);
+    }
+
+    /// <summary>Counts the strawberries in what it is given to show.</summary>
+    sealed class Screen : IMatch3FlowController
+    {
+        public int Gone;
+
+        public IEnumerator HoldDestroyLoopSemaphore(List<DestroyEntry> destroyList, Dictionary<GridPosition, GravityPath> gravityPaths, bool isPieceDestroy, int comboSequenceCounter)
+        {
+            Gone += destroyList.Sum(entry => entry.piecesToDestroy.Count(piece => piece is { Piece.id: 3, SkipAsGoal: false }));
+            yield return null;
+        }
+
+        static IEnumerator Nothing() { yield return null; }
+        public IEnumerator HoldBoardChangeSemaphore(Piece p1, Piece? p2, bool validSwap) => Nothing();
+        public IEnumerator HoldPreIdleSemaphore(PreIdleData data) => Nothing();
+        public IEnumerator HoldBonusSemaphore(List<Piece> piecesToDestroy) => Nothing();
+        public IEnumerator HoldEndGameSemaphore() => Nothing();
+        public IEnumerator HoldShuffleSemaphore(List<ShuffleInfo> shuffleData) => Nothing();
     }
 
     [Fact]

@@ -134,7 +134,7 @@ public sealed class Match3BoosterController : SceneController
     public List<GridPosition> GetPregameBoosterPositions(int boostersAmount)
     {
         var cells = ShuffleList(board.GetPregameBoosterSpawnPositions());
-        if (cells.Count < boostersAmount) cells.AddRange(ShuffleList(board.GetReplaceablePiecesPositions(false)).Except(cells.ToArray()));
+        if (cells.Count < boostersAmount) cells.AddRange(ShuffleList(board.GetReplaceablePiecesPositions(true)).Except(cells.ToArray()));
         return cells;
     }
 

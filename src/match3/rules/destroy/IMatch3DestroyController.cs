@@ -12,4 +12,7 @@ public interface IMatch3DestroyController
     bool HasPieceBelow(int x, int y);
     bool CanDestroy(int pieceId);
     IReadOnlyCollection<DestroyedPiece> GetDestroyedPieces();
+
+    /// <summary>Tells the match that this piece belongs to, which need not be the one on the screen.</summary>
+    void DispatchEvent(ZKEvent happened);
 }

@@ -57,6 +57,8 @@ public sealed partial class Match3DestroyController : ClassController, IMatch3De
 
     void EnterBonus(BonusEvent _) => isOnBonus = true;
 
+    public void DispatchEvent(ZKEvent happened) => events?.DispatchEvent(happened);
+
     /// <summary>Starts a new step.</summary>
     public void ResetToLists()
     {

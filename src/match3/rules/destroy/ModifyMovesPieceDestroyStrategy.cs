@@ -9,5 +9,5 @@ public sealed class ModifyMovesPieceDestroyStrategy : DestroyStrategy
     public float IntervalBetweenAnimations = 1;
 
     public override void ModifyDestroy(DestroyModifier modifier) =>
-        Match3Services.Instance.GetService<IEventManager>()?.DispatchEvent(new OnDestroyPieceMoreMoves { ModifierAmount = ModifierAmount });
+        DestroyController!.DispatchEvent(new OnDestroyPieceMoreMoves { ModifierAmount = ModifierAmount });
 }

@@ -53,12 +53,16 @@ public sealed partial class Match3GoalsController : SceneController, IMatch3Goal
             if (piece.SkipAsGoal) continue;
             statistics.MultiLevelStatisticsHelper.CollectPiece(piece.Piece);
             if (piece.Piece.id == (int)PiecesConfigEnum.GOAL_DROPPING) statistics.GoalDroppingProgress.CollectGoalDropping(piece.Piece.ToGridPosition());
-            if (!Goals.TryGetValue(piece.Piece.id, out var goal)) continue;
+            if (GoalOf(piece.Piece.id) is not { } goal) continue;
             goal.Collected++;
             piece.IsGoal = true;
         }
         statistics.TreasureGoalState.Collected += destroyEntry.discoveredTreasures.Count;
     }
+
+    /// <summary>One goal may ask for bubbles of any colour.</summary>
+    CollectGoalState? GoalOf(int pieceId) => Goals.GetValueOrDefault(pieceId)
+        ?? (knownPieces[pieceId].SwapOnPreIdle ? Goals.GetValueOrDefault((int)PiecesConfigEnum.GENERAL_RISING_GOAL) : null);
 
     /// <summary>Some goals grow with every new piece of theirs.</summary>
     public void UpdateCollectGoals(Piece instantiatedPiece)

@@ -25,7 +25,7 @@ public sealed class Match3Initializer : SceneController
         context.StartGameStrategy.RunBeforeMatch3Initialize(stage);
         Get<IMatch3AudioController>()?.Init();
 
-        var statistics = new Match3Statistics(stage, match.StageIndex);
+        var statistics = new Match3Statistics(stage, match.StageIndex, BuildConfig.Get().DebugTools ? Match3BoardGraph.UsePlayerPrefs : Match3BoardGraph.DefaultWeights);
         var gravity = BuildRules(mvcRoot!, stage, statistics, context.BonusStrategy);
         mvcRoot!.GetController<Match3BoosterController>()?.Init(statistics, match, Spotlight);
 

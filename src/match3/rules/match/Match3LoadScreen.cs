@@ -13,10 +13,20 @@ public sealed class Match3LoadScreen : ZKMachinaLoadScene
         yield return base.OnLoadScene();
         var root = Scenes.Find<MVCRoot>() ?? throw new InvalidOperationException($"{loadSceneParams.SceneName} has no {nameof(MVCRoot)}");
         root.MVCInit();
-        Match3Services.Instance.RegisterService<IZKMachina>(ZKMachina.Instance);
+        OfferServices();
         match3Initializer = root.GetController<Match3Initializer>()!;
         var match = loadSceneParams as Match3SceneParams ?? throw new InvalidOperationException("a level needs to know its stage");
         yield return match3Initializer.Init(match, Scenes.Find<IBoardAnimations>() ?? (IMatch3FlowController)new Mock.ByPassFlowController());
+    }
+
+    /// <summary>From here on the match has screens, sounds, credits and reports.</summary>
+    static void OfferServices()
+    {
+        Match3Services.Instance.RegisterService<IZKMachina>(ZKMachina.Instance);
+        if (!ZKApp.IsInitialized) return;
+        if (!GameServices.HasService<ICredits>()) GameServices.RegisterService(ZKApp.Credits);
+        if (!GameServices.HasService<IAudioManager>()) GameServices.RegisterService(ZKApp.Audio);
+        if (!GameServices.HasService<IAnalytics>()) GameServices.RegisterService<IAnalytics>(ZKAnalytics.Instance);
     }
 
     protected override IEnumerator OnCompleteTransition()

@@ -7,7 +7,7 @@ public sealed partial class Match3Controller
 {
     const int MostPiecesByRound = 99, ManyMoves = 200;
 
-    bool skippedBonus;
+    bool skippedBonus, isBonusStuck;
 
     void SkipBonus(SkipBonusEvent _)
     {
@@ -27,13 +27,11 @@ public sealed partial class Match3Controller
         events.DispatchEvent(new BonusEvent { Type = BonusEventType.BEGIN_BONUS });
 
         // The first round only sets off what the last move left behind.
-        for (bool isFirst = true; moveCounter > 0 || Specials.Count > 0; isFirst = false)
+        isBonusStuck = false;
+        for (bool isFirst = true; !isBonusStuck && (moveCounter > 0 || Specials.Count > 0); isFirst = false)
         {
-            var (specials, moves) = (Specials.Count, moveCounter);
             yield return flowController.HoldEndGameSemaphore();
             yield return StartBonus(isFirst, piecesByRound);
-            // A special piece that nothing can remove must not keep the player from the results.
-            if (!isFirst && moves == moveCounter && Specials.Count >= specials) break;
         }
         FinishBonus();
     }
@@ -49,6 +47,8 @@ public sealed partial class Match3Controller
         if (!isFirst) TurnMovesIntoPieces(pieces, piecesByRound);
 
         Match3BoardController.DestroyPositions(pieces, new());
+        // A special piece that nothing can remove must not keep the player from the results.
+        isBonusStuck = moveCounter == 0 && !destroyController.destroyList.Exists(entry => entry.piecesToDestroy.Count > 0);
         Match3Context.BonusStrategy.IncreaseBonusValue(pieces.Count);
         if (!skippedBonus)
         {

@@ -18,6 +18,8 @@ public sealed partial class Match3Controller
 
     void StartInput(IEnumerator steps)
     {
+        // The screen may be touched again while the bonus runs, to skip it.
+        if (isLost || winning is not null) return;
         inputRoutines.RemoveAll(r => !r.IsRunning);
         if (Run(steps) is { IsRunning: true } routine) inputRoutines.Add(routine);
     }

@@ -4,6 +4,8 @@ public sealed partial class Match3Controller
 {
     const int SHUFFLES_TO_GAMEOVER = 2;
 
+    Routine? shuffling;
+
     bool IsSpotlightOn => spotlight?.TryGetSpotlightHint() == true;
 
     /// <summary>Looks again what comes next, after something from outside has changed the match.</summary>
@@ -75,7 +77,7 @@ public sealed partial class Match3Controller
         ShuffleCounter++;
         Match3BoardController.AutoShuffle(shuffleData);
         bool hasMoved = shuffleData.Count > 0;
-        Run(ShuffleCycle());
+        shuffling = Run(ShuffleCycle());
         if (hasMoved) events.DispatchEvent<OnShuffleEvent>();
     }
 

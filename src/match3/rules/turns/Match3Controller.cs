@@ -1,4 +1,4 @@
-using ZKMatch3Base;
+using System.Collections;
 
 namespace Match3Base;
 
@@ -37,7 +37,7 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
     public bool RunningInVisualMode { get; private set; } = true;
 
     /// <summary>The level ends when a bubble gets away, not when the moves are spent.</summary>
-    public bool UpdateBubbleWhenStabilize { get; init; }
+    public bool UpdateBubbleWhenStabilize { get; set; }
 
     public bool IsAllGoalsCompleted { get; private set; }
 
@@ -72,7 +72,7 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
         (this.spotlight, this.sceneView) = (spotlight, sceneView);
         if (externalRoot is not null) (mvcRoot, RunningInVisualMode) = (externalRoot, false);
         events = externalEvents ?? Match3Services.Instance.GetService<IEventManager>()!;
-        analytics = Match3Services.Instance.GetService<IMatch3Analytics>();
+        analytics = RunningInVisualMode ? Match3Services.Instance.GetService<IMatch3Analytics>() : null;
 
         Match3BoardController = mvcRoot!.GetController<IMatch3BoardController>()!;
         Match3GoalsController = mvcRoot.GetController<Match3GoalsController>()!;
@@ -105,9 +105,12 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
         events.AddEventListener<OnSpecialPiecesVisualDestroyFinishedEvent>(TellGame);
     }
 
-    /// <summary>Hears nothing any more: its scene is gone.</summary>
+    /// <summary>Does and hears nothing any more: its scene is gone.</summary>
     public void Destroy()
     {
+        winning?.Stop();
+        shuffling?.Stop();
+        ProcessEndGame();
         events.RemoveEventListener<ActivateEndGameBoosterEvent>(ActivateEndGameBooster);
         events.RemoveEventListener<ActivateStageBoostersEvent>(ActivateStageBoosters);
         events.RemoveEventListener<OnAcceptOutOfMovesOfferEvent>(AcceptOutOfMovesOffer);
@@ -135,37 +138,8 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
         events.DispatchEvent(new TouchInteractionEvent { Enable = enable && !isLost });
     }
 
-    /// <summary>The player may begin as soon as the banner has gone and the chosen boosters are on the board.</summary>
-    public void StartGame()
-    {
-        SetTouchInteraction(false);
-        var start = Match3Context.StartGameStrategy;
-        start.RunAfterMatch3Initialize(StageConfig);
-        start.RunAfterStartGameBannerExit(PlaceBoostersAndBegin);
-        events.DispatchEvent<OnMatch3GameStarted>();
-    }
-
-    void PlaceBoostersAndBegin()
-    {
-        if (Match3BoosterController is { } boosters) boosters.InitStageBoosters(Begin);
-        else Begin();
-        analytics?.LogGameLevelStartedEvent(StageConfig, Match3Context.BoosterInventoryStrategy, Match3Context.Match3AnalyticsExtension);
-    }
-
-    void Begin()
-    {
-        SetTouchInteraction(true);
-        RecheckBoardStabilization();
-    }
-
-    void ActivateStageBoosters(ActivateStageBoostersEvent placed)
-    {
-        Match3Context.BoosterInventoryStrategy?.UpdateBoosterAmount();
-        Match3Context.BoosterInventoryStrategy?.UsePreGameBooster(placed.BoosterCredit);
-    }
-
     /// <summary>Runs a step of the match: frame by frame on the screen, at once without one.</summary>
-    Routine? Run(System.Collections.IEnumerator steps)
+    Routine? Run(IEnumerator steps)
     {
         if (RunningInVisualMode) return World.Current.Run(steps);
         AtOnce.Run(steps);
