@@ -33,14 +33,17 @@ public sealed class Model
     internal Shape Use(Mesh mesh)
     {
         users++;
-        return shape ??= World.Current.Graphics.Shape(mesh.Points, mesh.Triangles);
+        if (shape is not null) return shape;
+        shape = World.Current.Graphics.Shape(mesh.Points, mesh.Triangles);
+        (mesh.Points, mesh.Triangles) = ([], []);
+        return shape;
     }
 
-    /// <summary>The last one who showed it clears it away.</summary>
+    /// <summary>The last one who showed it clears it away. It's built anew when somebody wants it again.</summary>
     internal void Leave()
     {
         if (--users > 0) return;
-        shape?.Dispose();
-        shape = null;
+        shape!.Dispose();
+        (shape, Mesh, making) = (null, null, null);
     }
 }

@@ -29,8 +29,9 @@ sealed class RoomView(World world) : IDisposable
         if (now != last)
         {
             (last, pictures) = (now, 0);
-            Connect(coarse: !world.Graphics.HasCard);
-            stage!.Draw(view, CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), smooth: world.Graphics.HasCard);
+            bool hasCard = world.Graphics.HasCard;
+            Connect(coarse: !hasCard);
+            stage!.Draw(view, CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), hasCard ? StageLook.Smooth : StageLook.Quick);
         }
         else if (!IsFinished) Refine(view);
         brush.Draw(stage!.Picture);

@@ -31,7 +31,7 @@ sealed class Lit(Mesh mesh, Matrix4x4 place)
 static class Daylight
 {
     /// <summary>So many directions at a time: as wide as the processor calculates.</summary>
-    const int Each = 8;
+    const int Each = 8, MapSize = 1024;
 
     /// <summary>A place must be so many metres clear of what shades it.</summary>
     const float Clearance = .022f;
@@ -40,10 +40,10 @@ static class Daylight
     static readonly ParallelOptions cores = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 2) };
 
     /// <param name="casters">What stands in the light. Only what lies in these bounds matters.</param>
-    public static void Shine(IReadOnlyList<Lit> things, IReadOnlyList<(Mesh Mesh, Matrix4x4 Place)> casters, Bounds within, int mapSize)
+    public static void Shine(IReadOnlyList<Lit> things, IReadOnlyList<(Mesh Mesh, Matrix4x4 Place)> casters, Bounds within)
     {
         var maps = new DepthMap[Each];
-        for (int i = 0; i < Each; i++) maps[i] = new(mapSize);
+        for (int i = 0; i < Each; i++) maps[i] = new(MapSize);
         var nets = things.SelectMany(thing => thing.Mesh.Lit.Select(net => (thing, net))).ToArray();
         for (int first = 0; first < SkyDirections.All.Length; first += Each)
         {
@@ -51,6 +51,7 @@ static class Daylight
             var rays = new Rays(maps, first);
             Parallel.ForEach(nets, cores, n => rays.Add(n.thing, n.net));
         }
+        foreach (var map in maps) map.Dispose();
     }
 
     static void Cast(DepthMap map, (Vector3 Way, bool IsSun) from, IReadOnlyList<(Mesh Mesh, Matrix4x4 Place)> casters, Bounds within)
@@ -114,7 +115,7 @@ static class Daylight
             {
                 if (facing[i] <= 0) continue;
                 int size = maps[i].Size, u = column[i], v = row[i];
-                if ((uint)u >= size || (uint)v >= size || deep[i] <= maps[i].Depths[v * size + u] + 1) sum += facing[i];
+                if ((uint)u >= size || (uint)v >= size || deep[i] <= maps[i][u, v] + 1) sum += facing[i];
             }
             return sum;
         }

@@ -1,16 +1,18 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
 /// <summary>What light from one direction meets first, in a square of so many texels.</summary>
-sealed class DepthMap(int size)
+/// <remarks>Its memory goes back to the machine as soon as it isn't needed: maps are large and seldom drawn.</remarks>
+sealed unsafe class DepthMap(int size) : IDisposable
 {
     const float Deepest = ushort.MaxValue;
 
-    readonly ushort[] depths = new ushort[size * size];
+    readonly ushort* depths = (ushort*)NativeMemory.Alloc((nuint)(size * size), sizeof(ushort));
 
     public int Size => size;
-    public ReadOnlySpan<ushort> Depths => depths;
+    public ushort this[int x, int y] => depths[y * size + x];
 
     /// <summary>From the world to texels, and to a depth that grows along the light.</summary>
     public Matrix4x4 View { get; private set; }
@@ -23,7 +25,7 @@ sealed class DepthMap(int size)
         var up = Vector3.Cross(towards, right);
         var (x, y, z) = (Row(right, size), Row(up, size), Row(-towards, Deepest));
         View = new(x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0, x.Z, y.Z, z.Z, 0, x.W, y.W, z.W, 1);
-        Array.Fill(depths, ushort.MaxValue);
+        new Span<ushort>(depths, size * size).Fill(ushort.MaxValue);
 
         Vector4 Row(Vector3 way, float length)
         {
@@ -57,7 +59,7 @@ sealed class DepthMap(int size)
             int from = Math.Max(0, (int)MathF.Ceiling(low - .5f)), to = Math.Min(size - 1, (int)MathF.Floor(high - .5f));
             if (from > to) continue;
             float depth = a.Z + (from + .5f - a.X) * right + (y + .5f - a.Y) * down;
-            foreach (ref ushort texel in depths.AsSpan(y * size + from, to - from + 1))
+            foreach (ref ushort texel in new Span<ushort>(depths + y * size + from, to - from + 1))
             {
                 float here = Math.Clamp(depth, 0, Deepest);
                 if (here < texel) texel = (ushort)here;
@@ -81,4 +83,6 @@ sealed class DepthMap(int size)
         int x = (int)MathF.Floor(at.X), y = (int)MathF.Floor(at.Y);
         return (uint)x >= size || (uint)y >= size || at.Z <= depths[y * size + x] + 1;
     }
+
+    public void Dispose() => NativeMemory.Free(depths);
 }

@@ -28,7 +28,7 @@ sealed partial class MeshBuilder
     void Look(Bounds bounds, Vector3[] casters)
     {
         foreach (var piece in pieces) piece.Seen = new bool[piece.Net.Rows - 1, piece.Net.Columns - 1];
-        var map = new DepthMap(MapSize);
+        using var map = new DepthMap(MapSize);
         foreach (var eye in casters.Length == 0 ? [Vector3.UnitY] : Eyes)
         {
             map.Aim(eye, bounds);
