@@ -68,7 +68,7 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
         Paint(cut);
     }
 
-    void Paint(Cut cut) => jobs.Add(new(cut, Task.Run(() => painter.Paint(cut.Sprite!.Svg, cut.Width, cut.Height))));
+    void Paint(Cut cut) => jobs.Add(new(cut, Task.Run(() => cut.Sprite!.Paint(painter, cut.Width, cut.Height))));
 
     /// <summary>Takes in what somebody else has painted, such as letters. Ask <see cref="See"/> before each use.</summary>
     public Cut Add(Pixels pixels)
@@ -110,7 +110,7 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
         catch (Exception e)
         {
             cut.Sprite!.Break(e);
-            pixels = painter.Paint(cut.Sprite.Svg, cut.Width, cut.Height);
+            pixels = cut.Sprite.Paint(painter, cut.Width, cut.Height);
         }
         if (job.Texture is null) Place(job);
         int rows = Math.Min(pixels.Height - job.Written, Math.Max(1, left / (pixels.Width * 4)));

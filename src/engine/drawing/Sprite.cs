@@ -9,6 +9,7 @@ public sealed class Sprite
     public const float UnitsInWorld = 100;
 
     Lazy<string> svg;
+    bool sleeps;
 
     internal Sprite(string name, Func<string> read)
     {
@@ -26,7 +27,13 @@ public sealed class Sprite
     /// <summary>What keeps its shape when the drawing is stretched. Nothing: all of it is stretched.</summary>
     public Insets Edges { get; private set; }
 
-    internal string Svg => svg.Value;
+    internal Pixels Paint(IPainter painter, int width, int height)
+    {
+        var pixels = painter.Paint(svg.Value, width, height);
+        if (sleeps) Pale.Cover(pixels);
+        return pixels;
+    }
+
     internal Cuts? Cuts { get; set; }
 
     /// <summary>The same drawing is the same sprite. "pieces/pear+special/row-skin" puts one drawing into another.</summary>
@@ -34,6 +41,9 @@ public sealed class Sprite
 
     /// <summary>A drawing made by code, as SVG text. It may use the shared paints.</summary>
     public static Sprite Draw(string name, string svg) => new(name, () => World.Current.Drawings.WithPaints(svg));
+
+    /// <summary>The same drawing in pale violet: not yet won, or not to be used.</summary>
+    public Sprite Asleep => field ??= new(Name + " asleep", () => svg.Value) { sleeps = true };
 
     public static bool Exists(string path) => World.Current.Drawings.Exists(path);
 

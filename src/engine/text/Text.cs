@@ -14,7 +14,7 @@ public sealed partial class Text : Graphic, IMeasured
     float size = 44, lineHeight = 1.3f, smallest = 1, edgeWidth, shown;
     Weight weight;
     Vector2 align = Anchor.Middle;
-    bool wraps = true, readsMarks = true, evenDigits, isSet, isLaid;
+    bool wraps = true, readsMarks = true, evenDigits, hugs, isSet, isLaid;
     Area laidIn;
 
     public Text(string value = "") => this.value = value;
@@ -37,6 +37,18 @@ public sealed partial class Text : Graphic, IMeasured
 
     /// <summary>How small the letters may become to find room, as a part of their size.</summary>
     public float Smallest { get => smallest; set => Change(ref smallest, value); }
+
+    /// <summary>Its rectangle is as large as the text, unless a layout or two anchors say otherwise.</summary>
+    public bool Hugs
+    {
+        get => hugs;
+        set { hugs = value; Hug(); }
+    }
+
+    void Hug()
+    {
+        if (hugs && HasObject) Rect.Hug(Measure(Rect.IsHeldWide ? Rect.Width : float.PositiveInfinity));
+    }
 
     /// <summary>From line to line, in parts of the letters' size.</summary>
     public float LineHeight { get => lineHeight; set => Change(ref lineHeight, value); }
@@ -117,6 +129,7 @@ public sealed partial class Text : Graphic, IMeasured
         field = value;
         (isLaid, isPrinted) = (false, false);
         if (sets) isSet = false;
+        Hug();
         if (HasObject) Object.Get<Rect>()?.Changed();
     }
 

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>How a control's face is coloured while it rests, lies under the mouse, is held down, or can't be used.</summary>
 public sealed record ControlColours(Ink Rest, Ink Over, Ink Down, Ink Off)
 {
+    /// <summary>Its face shows by itself how it is.</summary>
+    public static readonly ControlColours None = new(Ink.Plain, Ink.Plain, Ink.Plain, Ink.Plain);
+
     public static readonly ControlColours Usual = new(Ink.Plain, new(Colour.White, 0, "#ffffff18"), new("#e8e0f4"), new(Colour.White, 0, "#d9cdf2a8"));
 }
 

@@ -21,6 +21,9 @@ public sealed class Image : Graphic, IMeasured
     /// <summary>How large the kept edges of a panel or button are, against the drawing.</summary>
     public float Edges { get; set; } = 1;
 
+    /// <summary>How far it reaches beyond its rectangle: frames and shadows take no room.</summary>
+    public float Beyond { get; set; }
+
     /// <summary>Laid side by side at that size instead of stretched.</summary>
     public Vector2? Tile { get; set; }
 
@@ -31,7 +34,7 @@ public sealed class Image : Graphic, IMeasured
 
     public override void Draw(Brush brush)
     {
-        var (place, area) = (Object.Matrix, Rect.Area);
+        var (place, area) = (Object.Matrix, Rect.Area.Grow(Beyond));
         if (Sprite is not { } sprite) brush.Fill(place, area with { Width = area.Width * Fill }, Ink);
         else if (Tile is { } tile) brush.Tile(sprite, place, area, tile, Ink);
         else if (Fill < 1) brush.Draw(sprite, place, Shaped(area, sprite.Size), Ink, Filling, Fill);

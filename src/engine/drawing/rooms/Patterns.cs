@@ -12,10 +12,9 @@ sealed class Patterns(World world)
     {
         if (textures.TryGetValue(sprite, out var texture)) return texture;
         textures[sprite] = null;
-        string svg = sprite.Svg;
         float longest = MathF.Max(sprite.Size.X, sprite.Size.Y);
         int width = (int)(Size * sprite.Size.X / longest), height = (int)(Size * sprite.Size.Y / longest);
-        Background.Run(() => Roots(world.Painter.Paint(svg, width, height))).Then(pixels =>
+        Background.Run(() => Roots(sprite.Paint(world.Painter, width, height))).Then(pixels =>
         {
             texture = world.Graphics.Texture(width, height, repeats: true);
             texture.Write(0, 0, pixels, 0, height);

@@ -4,15 +4,15 @@ namespace ZKQuorl;
 public interface IZKAppComponent
 {
     /// <summary>May go on after the call, until <see cref="Initialized"/> says yes.</summary>
-    void Initialize();
-    void Shutdown();
-    void NotifyAppPause();
-    void NotifyAppResume();
-    void NotifyGotFocus();
-    void NotifyLostFocus();
+    void Initialize() { }
+    void Shutdown() { }
+    void NotifyAppPause() { }
+    void NotifyAppResume() { }
+    void NotifyGotFocus() { }
+    void NotifyLostFocus() { }
     /// <summary>Writes at once what must not be lost.</summary>
-    void ForcePersist();
-    bool Initialized();
+    void ForcePersist() { }
+    bool Initialized() => true;
 }
 
 /// <summary>What the application goes through, for those who are no modules.</summary>

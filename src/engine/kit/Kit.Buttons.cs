@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Engine;
+
+public static partial class Kit
+{
+    /// <summary>A button with a word, and a sign before it if it has one. The word shrinks when it finds no room.</summary>
+    public static SceneObject Button(string term, Look look = Look.Green, float width = 440, float height = 152, string? icon = null, float letters = 0)
+    {
+        if (letters == 0) letters = height * .75f - 32;
+        var word = Title(term, letters, EdgeOf(look));
+        var face = Face(look, width, height);
+        // The lip below the face isn't a part of its middle.
+        if (icon is null) return face.With(Fitted(word, 30, 0, 30, height * .08f));
+        return face.With(Snug(Row(12, Picture(icon, letters * 1.15f), word), 26, 0, 26, height * .08f));
+    }
+
+    /// <summary>What it costs stands on the button.</summary>
+    public static SceneObject Price(string term, string currency, string amount, Look look = Look.Green, float width = 440, float height = 152)
+    {
+        float letters = height * .5f - 14;
+        var price = Row(8, Picture(currency, letters * 1.3f), Number(amount, letters, EdgeOf(look), .15f).Named("Price"));
+        return Face(look, width, height).With(Snug(term == "" ? price : Row(letters * .3f, Title(term, letters, EdgeOf(look)), price), 30, 0, 30, height * .08f));
+    }
+
+    /// <summary>A square button with a sign on it.</summary>
+    public static SceneObject IconButton(string icon, Look look = Look.Blue, float size = 104, float part = .6f) =>
+        Face(look, size, size * 1.05f, size / 140).With(Picture(icon, size * part).Hold(Anchor.Middle, 0, size * .055f));
+
+    /// <summary>The way out of a popup.</summary>
+    public static SceneObject Cross(float size = 100) => IconButton("icons/cross", Look.Red, size).Named("Close");
+
+    static SceneObject Face(Look look, float width, float height, float edges = 0)
+    {
+        string colour = look.ToString().ToLowerInvariant();
+        var face = Shape(look + "Button", Sprite.At("ui/button-" + colour), width, height, edges > 0 ? edges : MathF.Min(1.15f, height / 124));
+        return face.With(_ => new Button()).With(_ => new PressMotion());
+    }
+
+    static Colour EdgeOf(Look look) => look switch { Look.Green => Paint.Leaf, Look.Red => Paint.Wine, _ => Paint.Navy };
+
+    /// <summary>Hangs something in the middle of its parent; when there is no room, all of it shrinks.</summary>
+    static SceneObject Snug(SceneObject content, float left, float top, float right, float bottom) =>
+        new("Snug") { Rect.Filling(left, top, right, bottom), new Snug(), content };
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Engine;
+
+public static partial class Kit
+{
+    /// <summary>Something to take along: a white card that turns green when it's picked. The amount stands in its corner, "+" where there is none left.</summary>
+    public static SceneObject Choice(string picture, string amount = "+", float width = 208, float height = 264)
+    {
+        var picked = Card(CardLook.Green, width, height).Named("Picked").Hold(Anchor.Middle);
+        picked.Get<Image>()!.TakesTouches = false;
+        var mark = amount == "+" ? Picture("icons/plus", 66).Named("More").Round(width - 17, height - 17) : Badge(amount, 66).Named("Amount").Round(width - 16, height - 16);
+        var card = Card(CardLook.Plain, width, height, picked, Picture(picture, 192).Named("Picture").Hold(Anchor.Middle), mark,
+            Picture("icons/check", 84).Named("Tick").At(width - 60, -26));
+        return card.Named("Choice").With(c => new Toggle()).With(_ => new PressMotion()).With(c => new PickedLook { On = [picked, c.Below("Tick")], Off = mark });
+    }
+
+    public static SceneObject Picked(this SceneObject choice)
+    {
+        choice.Get<Toggle>()!.IsOn = true;
+        return choice;
+    }
+
+    /// <summary>It can't be had yet: the thing sleeps behind a padlock, and the level that opens it stands below.</summary>
+    public static SceneObject Locked(this SceneObject choice, string level)
+    {
+        float height = choice.Rect.Height;
+        choice.Get<Image>()!.Sprite = Shapes.Box("#f3eafd", "#e2d4f8", "#cdb9ee", 4, 36);
+        choice.Get<Toggle>()!.Interactable = false;
+        choice.Get<Toggle>()!.Colours = ControlColours.None;
+        choice.Below("Picture").Sized(158, 158).Hold(Anchor.Top, 0, -10).Asleep();
+        choice.Get<PickedLook>()!.Off.Active = false;
+        return choice.With(Picture("icons/lock", 92).Hold(Anchor.Top, 0, 146 - height), Plate(level).Hold(Anchor.Bottom, 0, -4));
+    }
+
+    /// <summary>Shows every drawing in it pale violet.</summary>
+    public static SceneObject Asleep(this SceneObject o)
+    {
+        foreach (var image in o.AllInChildren<Image>(inactive: true)) image.Sprite = image.Sprite?.Asleep;
+        return o;
+    }
+
+    /// <summary>Turns something on and off.</summary>
+    public static SceneObject Switch(bool on)
+    {
+        var lit = Picture("ui/switch-on", 164).Named("On").Hold(Anchor.Middle);
+        return Picture("ui/switch-off", 164).Named("Switch").With(lit)
+            .With(s => { s.Image("On").TakesTouches = false; return new Toggle { Mark = lit, IsOn = on }; });
+    }
+
+    /// <summary>A row of the settings: a sign, what it is, and its switch.</summary>
+    public static SceneObject Setting(string icon, string term, bool on, float width = 640) => Box("Setting", width, 100,
+        Shape("Sign", Shapes.Round("#8a6cf0", Paint.Violet), 96, 96, touches: false).With(Picture(icon, 62).Hold(Anchor.Middle)).Hold(Anchor.Left),
+        Label(term, 52).Aligned(Anchor.Left).Hold(Anchor.Left, 122),
+        Switch(on).Hold(Anchor.Right));
+
+    public static SceneObject Aligned(this SceneObject words, Vector2 align)
+    {
+        words.Get<Text>()!.Align = align;
+        return words;
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Engine;
+
+public static partial class Kit
+{
+    /// <summary>How much the player has of something, on a dark pill. A plus leads to where there is more.</summary>
+    public static SceneObject Counter(string icon, string amount, float width = 216, bool plus = true)
+    {
+        var counter = Box("Counter", width, 88,
+            Shape("Pill", Sprite.At("ui/pill"), width - 30, 68, .94f, touches: false).At(30, 10),
+            Picture(icon, 88).Named("Icon").At(0, 0),
+            Number(amount, 44).Named("Amount").Round(88 + (width - 88 - (plus ? 54 : 16)) / 2, 43));
+        if (!plus) return counter;
+        counter.Add(Picture("icons/plus", 54).Named("Plus").At(width - 50, 17));
+        return counter.With(_ => new Button()).With(_ => new PressMotion());
+    }
+
+    /// <summary>What is won or paid: the icon hangs over the left end of a dark pill.</summary>
+    public static SceneObject Prize(string icon, string amount, float width = 250) => Box("Prize", width, 98,
+        Shape("Pill", Sprite.At("ui/pill"), width - 36, 76, 1.05f, touches: false).At(36, 12),
+        Picture(icon, 98).Named("Icon").At(0, 0),
+        Number(amount, 50).Named("Amount").Round((width + 94) / 2, 50));
+
+    /// <summary>The time that is left.</summary>
+    public static SceneObject Clock(string time, float width = 300, float letters = 40) => Box("Clock", width, 84,
+        Shape("Pill", Sprite.At("ui/pill"), width - 24, 68, .94f, touches: false).At(24, 8),
+        Picture("icons/clock", 84).At(-8, 0),
+        Number(time, letters, edgeWidth: 0).Named("Time").Round(width / 2 + 34, 42));
+
+    /// <summary>A few words on a dark pill.</summary>
+    public static SceneObject Plate(string term, float letters = 34) => new SceneObject("Plate")
+    {
+        new Rect(),
+        new Image("ui/pill") { Edges = letters * 1.84f / 72, TakesTouches = false },
+        new Row { Hugs = true, Margins = new(letters * .7f, letters * .26f, letters * .7f, letters * .28f) },
+        Title(term, letters),
+    };
+
+    /// <summary>A red disc with a number: what waits there, or how many the player has.</summary>
+    public static SceneObject Badge(string amount, float size = 62) =>
+        Shape("Badge", Disc, size, size, touches: false).With(Number(amount, size * .66f, Paint.Wine, .12f).Named("Amount").Hold(Anchor.Middle, 0, size * .01f));
+
+    static Sprite Disc => Shapes.Round("#fb4663", Paint.Wine);
+
+    /// <summary>A picture with a number over its lower right corner; a tick instead when it's reached.</summary>
+    public static SceneObject Goal(string icon, string amount, float size = 112, float letters = 54)
+    {
+        var goal = Picture(icon, size).Named("Goal");
+        return goal.With(
+            Number(amount, letters).Named("Amount").Round(size * .96f, size * .96f - letters * .36f),
+            Picture("icons/check", size * .62f).Named("Done").At(size * .56f, size * .42f).Shown(amount == ""));
+    }
+
+    /// <summary>A dark groove that fills with gold.</summary>
+    public static SceneObject Progress(float width, float height, float part, string text = "")
+    {
+        float inset = height * .17f;
+        var bar = new SceneObject("Bar") { Rect.Filling(), new Image { Sprite = Shapes.Gold, Edges = (height - 2 * inset) / 64, TakesTouches = false } };
+        var groove = Shape("Progress", Shapes.Groove, width, height, height / 64, touches: false).With(new SceneObject("Room") { Rect.Filling(inset), bar });
+        groove.Add(new ProgressBar { Bar = bar.Rect, Part = part });
+        return groove.With(Number(text, height * .78f, edgeWidth: .26f).Named("Amount").Hold(Anchor.Middle));
+    }
+
+    /// <summary>On or off, to be built with or without a thing.</summary>
+    public static SceneObject Shown(this SceneObject o, bool shown)
+    {
+        o.Active = shown;
+        return o;
+    }
+}

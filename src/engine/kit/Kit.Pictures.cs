@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Engine;
+
+public static partial class Kit
+{
+    /// <summary>Someone looks out of a window and shows how it goes. Quills and ears stand out above it.</summary>
+    public static SceneObject Hero(string who, string face, float size = 280)
+    {
+        const float Above = 30;
+        float body = size * 1.033f;
+        var window = new SceneObject("Window") { Rect.Filling(0, -Above, 0, 0), new Mask { Shape = Shapes.Box("#fff", "#fff", "#fff", 0, 48) } };
+        window.With(
+            Picture("hero/" + who, body).Named("Body").Hold(Anchor.Bottom, 0, -.01f * size),
+            Picture("hero/" + face, body).Named("Face").Hold(Anchor.Bottom, 0, -.01f * size));
+        return Shape("Hero", Shapes.Stage(new(size), "#e4fff4", "#9fe8dc", null, 48, rays: 0), size, size, touches: false).With(window);
+    }
+
+    /// <summary>The chest that the stars of all levels fill.</summary>
+    public static SceneObject Chest(string amount, float part, float width) => Box("Chest", width, 104,
+        Progress(width - 60, 50, part, amount).Named("Progress").At(60, 44),
+        Label("Star chest", 36).Aligned(Anchor.Left).Hold(Anchor.UpperLeft, 124, 4),
+        Picture("icons/chest", 112).At(0, -8));
+
+    /// <summary>The stars of a level look out behind the ribbon, asleep until they are won.</summary>
+    public static SceneObject WithStars(this SceneObject popup)
+    {
+        var panel = popup.Below("Panel").Rect;
+        SceneObject Star(float x, float y, float size, float turn) =>
+            Picture("icons/star", size).Named("Star").Asleep().Hold(Anchor.Middle, x, panel.Height / 2 + y).Turned(turn);
+        popup.Add(Star(-230, 79, 150, 14));
+        popup.Add(Star(230, 79, 150, -14));
+        popup.Add(Star(0, 125, 190, 0));
+        panel.Object.ToFront();
+        // The stars need room, too.
+        foreach (var part in popup.Children)
+            if (part.Name != "Dark") part.Rect.AnchoredPosition += new Vector2(0, part.Name == "Panel" ? -41 : -96);
+        return popup;
+    }
+}

@@ -1,0 +1,33 @@
+namespace ZKQuorl.Flow;
+
+/// <summary>Opens, stacks and closes all screens, one change at a time.</summary>
+public interface IZKMachina
+{
+    event ZKMachinaSwitchState? OnStartSwitch, OnFinishSwitch;
+    event Action? OnLock, OnUnlock;
+
+    /// <summary>Queued until the flow rests; then the current state says where it leads.</summary>
+    void DispatchTrigger(ZKMachinaTriggers trigger, Asset? triggerParams = null);
+
+    /// <summary>Sent as soon as the flow rests in this state: now, or the next time it comes up.</summary>
+    void ScheduleTrigger(ZKMachinaStates state, ZKMachinaTriggers trigger, Asset? stateParams = null);
+
+    void AddStateListener(ZKMachinaStates state, StateCallback callbackType, StateChangeEvent callback, string tag = "");
+    void RemoveStateListener(ZKMachinaStates state, StateCallback callbackType, StateChangeEvent callback, string tag = "");
+    void RemoveAllListeners(ZKMachinaStates state, string tag = "");
+    void RemoveAllExternalCallbacksFromStateEvent(ZKMachinaStates state, StateCallback callbackType, string tag = "");
+
+    Canvas? GetCurrentCanvas();
+    Canvas? GetStateCanvas(ZKMachinaStates state);
+
+    void TakeScreenshots(ZKMachinaScreenshotConfig screenshotConfig, ZKScreenshotChangeToNextLanguageStrategy? nextLanguageStrategy,
+        ZKScreenshotChangeToNextResolutionStrategy? nextResolutionStrategy, ZKScreenshotOutputDirStrategy? outputDirStrategy);
+    void TakeScreenshots(ZKMachinaScreenshotConfig screenshotConfig);
+
+    bool HasTransition(ZKMachinaStates state, ZKMachinaTriggers trigger);
+    ZKMachinaStates GetCurrentState();
+    bool IsInInitState();
+
+    /// <summary>Goes to a state without a way there. Only where tools for makers are on.</summary>
+    void ForceStageDebugOnly(ZKMachinaStates state, Asset? screenParam = null);
+}

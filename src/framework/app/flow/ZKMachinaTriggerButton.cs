@@ -1,0 +1,22 @@
+namespace ZKQuorl.Flow;
+
+/// <summary>Sends a trigger when the button on its object is clicked.</summary>
+public sealed class ZKMachinaTriggerButton(ZKMachinaTriggers trigger = ZKMachinaTriggers.BackKey) : Component
+{
+    Button? button;
+
+    public ZKMachinaTriggers TriggerToDispatch { get; set; } = trigger;
+    public Asset? Parameters { get; set; }
+
+    public void SetTrigger(ZKMachinaTriggers trigger) => TriggerToDispatch = trigger;
+    public void DispatchTrigger() => ZKMachina.Instance.DispatchTrigger(TriggerToDispatch, Parameters);
+
+    protected override void OnCreated()
+    {
+        button = Get<Button>();
+        if (button is not null) button.Clicked += DispatchTrigger;
+        if (!Enum.IsDefined(TriggerToDispatch)) this.LogError("Invalid ZKMachina trigger! It won't work! Scene Object: {0}", Object.Name);
+    }
+
+    protected override void OnDestroyed() => button?.RemoveListeners();
+}

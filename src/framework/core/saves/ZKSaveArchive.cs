@@ -1,0 +1,60 @@
+namespace ZKQuorl;
+
+/// <summary>Makes saves of all that the player has reached, and puts them back.</summary>
+public sealed class ZKSaveArchive(
+    IGameSaveManager gameSaveManager, IFixtureVersionsProvider fixtureVersionsProvider, ICollection<string> libraryFilePaths) : ISaveArchive, IZKAppComponent
+{
+    const string CURRENT_SAVE_ID = "zk_currentSaveId";
+
+    readonly ICollection<string> libraryPaths = libraryFilePaths ?? throw new ArgumentNullException(nameof(libraryFilePaths));
+    readonly IGameSaveManager gameSaveManager = gameSaveManager ?? throw new ArgumentNullException(nameof(gameSaveManager));
+    readonly IFixtureVersionsProvider fixtureVersionsProvider = fixtureVersionsProvider ?? throw new ArgumentNullException(nameof(fixtureVersionsProvider));
+
+    public event Action? ArchiveStarting, SaveRestoring, SaveRestored;
+
+    /// <summary>Made once for an installation. It goes into saves and comes back with them.</summary>
+    public string GetCurrentSaveId()
+    {
+        if (ZKPlayerPrefs.Instance.TryGet(CURRENT_SAVE_ID, out string? id)) return id!;
+        id = Services.ZKAnalytics.GenerateUniqueString();
+        ZKPlayerPrefs.Set(CURRENT_SAVE_ID, id);
+        return id;
+    }
+
+    /// <summary>False for a save from a newer version of the game.</summary>
+    public bool CheckCompatibility(SaveFileHeader? saveFileHeader) =>
+        saveFileHeader is not null
+        && saveFileHeader.GameFixtureVersion <= fixtureVersionsProvider.GameFixtureVersion
+        && saveFileHeader.LibraryFixtureVersion <= fixtureVersionsProvider.ZKFixtureVersion;
+
+    public SaveFile CreateSave()
+    {
+        var gameFilePaths = gameSaveManager.GetFilesPathsToSave();
+        gameFilePaths.ThrowIfNull(nameof(gameFilePaths));
+        ArchiveStarting?.Invoke();
+        List<string> paths = [.. gameFilePaths.Union(libraryPaths)];
+        // Before the files are read, so that a first one is in them.
+        var id = GetCurrentSaveId();
+        return SaveFileBuilder.CreateSaveFile(
+            paths, fixtureVersionsProvider.GameFixtureVersion, fixtureVersionsProvider.ZKFixtureVersion, gameSaveManager.GetGameInformation(), id);
+    }
+
+    public void RestoreSave(SaveFile saveFile)
+    {
+        saveFile.ThrowIfNull(nameof(saveFile));
+        if (!CheckCompatibility(saveFile.Header)) throw new InvalidOperationException("Save file not compatible.");
+        try
+        {
+            SaveRestoring?.Invoke();
+            Replacement.Write(saveFile.FilesInSave);
+        }
+        finally { SaveRestored?.Invoke(); }
+    }
+}
+
+public static class ZKSaveArchiveFactory
+{
+    public static ZKSaveArchive Create(
+        IGameSaveManager gameSaveManager, IFixtureVersionsProvider fixtureVersionsProvider, ICollection<string> libraryFilePaths) =>
+        new(gameSaveManager, fixtureVersionsProvider, libraryFilePaths);
+}
