@@ -33,6 +33,13 @@ sealed class GlStage(GL gl, StageShaders shaders, int width, int height) : Stage
         shown = mean.Shown;
     }
 
+    public override Texture Take()
+    {
+        var taken = mean?.Take() ?? throw new InvalidOperationException("only a refined picture can be taken");
+        (mean, shown) = (null, null);
+        return taken;
+    }
+
     void Draw(DeepTarget target, (Shader Plain, Shader Patterned) with, in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows)
     {
         target.Begin();

@@ -20,6 +20,9 @@ public abstract class Stage : IDisposable
     /// <param name="share">How much the new one counts: 1 forgets those before.</param>
     public abstract void Refine(in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows, float share);
 
+    /// <summary>Hands over what it shows. It begins anew.</summary>
+    public abstract Texture Take();
+
     public abstract void Dispose();
 }
 
@@ -51,5 +54,6 @@ sealed class NoStage(Texture picture) : Stage
     public override Texture Picture => picture;
     public override void Draw(in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows, StageLook look) { }
     public override void Refine(in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows, float share) { }
+    public override Texture Take() => picture;
     public override void Dispose() { }
 }

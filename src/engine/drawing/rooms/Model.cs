@@ -19,9 +19,13 @@ public sealed class Model
     internal Mesh? Mesh { get; private set; }
 
     public bool IsReady => Mesh is not null;
+    internal bool HasFailed { get; private set; }
 
     /// <summary>Has it built soon.</summary>
-    public void Prepare() => making ??= Background.Run(Build).Then(mesh => { Mesh = mesh; }, e => Log.Error("A solid can't be built", build.Method.Name, e));
+    public void Prepare() => making ??= Background.Run(Build).Then(mesh => { Mesh = mesh; }, e => {
+        HasFailed = true;
+        Log.Error("A solid can't be built", build.Method.Name, e);
+    });
 
     Mesh Build()
     {

@@ -21,6 +21,7 @@ sealed class Rooms(World world)
     int fade, waited;
 
     public Patterns Patterns { get; } = new(world);
+    public Portraits Portraits { get; } = new(world);
 
     /// <summary>For things that haven't been lit yet: a bright day without shadows.</summary>
     public Texture PlainLight => field ??= Plain();
