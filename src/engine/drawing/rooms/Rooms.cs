@@ -54,7 +54,7 @@ sealed class Rooms(World world)
     public void Step()
     {
         bool moves = false;
-        foreach (var thing in things) moves |= thing.Appear() && HasMoved(thing, thing.Shown!);
+        foreach (var thing in things) moves |= thing.Appear() ? HasMoved(thing, thing.Shown!) : thing.Model is { HasFailed: false };
         // While something is on its way, new light would be old before it's there. But some things never rest.
         waited = moves ? waited + 1 : Patience;
         if (fade > 0) Fade();

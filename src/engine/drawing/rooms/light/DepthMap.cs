@@ -1,5 +1,7 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Engine;
 
@@ -9,10 +11,14 @@ sealed unsafe class DepthMap(int size) : IDisposable
 {
     const float Deepest = ushort.MaxValue;
 
-    readonly ushort* depths = (ushort*)NativeMemory.Alloc((nuint)(size * size), sizeof(ushort));
+    // A row may be filled a little beyond its end.
+    readonly ushort* depths = (ushort*)NativeMemory.Alloc((nuint)(size * size + Vector128<ushort>.Count), sizeof(ushort));
 
     public int Size => size;
-    public ushort this[int x, int y] => depths[y * size + x];
+    public ushort* Depths => depths;
+
+    /// <summary>Fine enough for the shadows of thin legs, and no finer: most of the work goes into filling maps.</summary>
+    public static int SizeFor(Bounds bounds) => Math.Clamp((int)BitOperations.RoundUpToPowerOf2((uint)(bounds.Extents.Length() * 2 / .014f)), 256, 1024);
 
     /// <summary>From the world to texels, and to a depth that grows along the light.</summary>
     public Matrix4x4 View { get; private set; }
@@ -35,6 +41,7 @@ sealed unsafe class DepthMap(int size) : IDisposable
     }
 
     /// <param name="corners">Three for each triangle.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Add(ReadOnlySpan<Vector3> corners, in Matrix4x4 place)
     {
         var view = place * View;
@@ -42,38 +49,41 @@ sealed unsafe class DepthMap(int size) : IDisposable
             Fill(Vector3.Transform(corners[i], view), Vector3.Transform(corners[i + 1], view), Vector3.Transform(corners[i + 2], view));
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Fill(Vector3 a, Vector3 b, Vector3 c)
     {
         Vector3 ab = b - a, ac = c - a;
         float area = ab.X * ac.Y - ab.Y * ac.X;
         if (MathF.Abs(area) < 1e-4f) return;
-        float right = (ab.Z * ac.Y - ac.Z * ab.Y) / area, down = (ac.Z * ab.X - ab.Z * ac.X) / area;
-        int first = Math.Max(0, (int)MathF.Ceiling(MathF.Min(a.Y, MathF.Min(b.Y, c.Y)) - .5f));
-        int last = Math.Min(size - 1, (int)MathF.Floor(MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) - .5f));
-        for (int y = first; y <= last; y++)
+        float right = (ab.Z * ac.Y - ac.Z * ab.Y) / area, down = (ac.Z * ab.X - ab.Z * ac.X) / area, origin = a.Z - a.X * right - a.Y * down;
+        if (b.Y < a.Y) (a, b) = (b, a);
+        if (c.Y < a.Y) (a, c) = (c, a);
+        if (c.Y < b.Y) (b, c) = (c, b);
+        int first = Math.Max(0, (int)MathF.Ceiling(a.Y - .5f)), last = Math.Min(size - 1, (int)MathF.Floor(c.Y - .5f));
+        // One side leads from the first corner to the last, the other by way of the middle one.
+        float whole = (c.X - a.X) / (c.Y - a.Y), upper = (b.X - a.X) / (b.Y - a.Y), lower = (c.X - b.X) / (c.Y - b.Y);
+        for (int row = first; row <= last; row++)
         {
-            var (low, high) = (float.MaxValue, float.MinValue);
-            Cross(a, b, y + .5f, ref low, ref high);
-            Cross(b, c, y + .5f, ref low, ref high);
-            Cross(c, a, y + .5f, ref low, ref high);
-            int from = Math.Max(0, (int)MathF.Ceiling(low - .5f)), to = Math.Min(size - 1, (int)MathF.Floor(high - .5f));
-            if (from > to) continue;
-            float depth = a.Z + (from + .5f - a.X) * right + (y + .5f - a.Y) * down;
-            foreach (ref ushort texel in new Span<ushort>(depths + y * size + from, to - from + 1))
-            {
-                float here = Math.Clamp(depth, 0, Deepest);
-                if (here < texel) texel = (ushort)here;
-                depth += right;
-            }
+            float y = row + .5f, x = a.X + (y - a.Y) * whole, other = y < b.Y ? a.X + (y - a.Y) * upper : b.X + (y - b.Y) * lower;
+            int from = Math.Max(0, (int)MathF.Ceiling(MathF.Min(x, other) - .5f)), to = Math.Min(size - 1, (int)MathF.Floor(MathF.Max(x, other) - .5f));
+            if (from <= to) Fill(depths + row * size + from, to - from + 1, origin + (from + .5f) * right + y * down, right);
         }
     }
 
-    /// <summary>Where an edge meets the middle of a row.</summary>
-    static void Cross(Vector3 p, Vector3 q, float y, ref float low, ref float high)
+    /// <summary>Fills a part of a row with a depth that changes evenly, where nothing nearer is.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Fill(ushort* texels, int count, float depth, float step)
     {
-        if (p.Y <= y == q.Y <= y) return;
-        float x = p.X + (y - p.Y) * (q.X - p.X) / (q.Y - p.Y);
-        (low, high) = (MathF.Min(low, x), MathF.Max(high, x));
+        var steps = Vector256<float>.Indices * step;
+        for (int i = 0; i < count; i += 8)
+        {
+            var deep = Vector256.Min(Vector256.Max(steps + Vector256.Create(depth + i * step), Vector256<float>.Zero), Vector256.Create(Deepest));
+            var whole = Vector256.ConvertToInt32Native(deep).AsUInt32();
+            var nearer = Vector128.Min(Vector128.Narrow(whole.GetLower(), whole.GetUpper()), Vector128.Load(texels + i));
+            if (i + 8 <= count) nearer.Store(texels + i);
+            else
+                for (int k = 0; i + k < count; k++) texels[i + k] = nearer[k];
+        }
     }
 
     /// <summary>Whether nothing stands between a place and the light. Beyond the map nothing does.</summary>
