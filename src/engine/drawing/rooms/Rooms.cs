@@ -20,6 +20,8 @@ sealed class Rooms(World world)
     bool computing, settingWaits, isLoading;
     int fade, waited;
 
+    public bool IsLit => !computing && !settingWaits && changed is null && fade == 0;
+
     public Patterns Patterns { get; } = new(world);
     public Portraits Portraits { get; } = new(world);
 
