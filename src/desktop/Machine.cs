@@ -12,6 +12,8 @@ public sealed class Machine : IDisposable
     readonly Window window;
     readonly GL gl;
     readonly GlGraphics graphics;
+    readonly SdlSpeaker? speaker;
+    readonly SteppedCalendar calendar = new();
     readonly bool seen;
     bool hidden;
 
@@ -23,14 +25,24 @@ public sealed class Machine : IDisposable
         gl = GL.GetApi(Window.Find);
         graphics = new(gl, window);
         var content = ContentFolder.Find();
-        World = new(window, graphics, new SkiaPainter(Path.Combine(content.Root, "fonts", "pear.txt")))
+        speaker = seen ? new() : null;
+        World = new(window, graphics, new SkiaPainter(Path.Combine(content.Root, "fonts", "pear.txt")), speaker)
         {
             Content = content,
             WaitsForLoads = !seen,
         };
+        if (!seen) Repeat();
     }
 
     public World World { get; }
+
+    /// <summary>The same steps give the same pictures: chance and the calendar begin alike.</summary>
+    void Repeat()
+    {
+        World.Calendar = calendar;
+        Random.Rules.Seed(1);
+        Random.Looks.Seed(1);
+    }
 
     /// <summary>Runs until the player closes the window or the game ends.</summary>
     public void Run()
@@ -59,6 +71,7 @@ public sealed class Machine : IDisposable
         foreach (var e in events)
             if (e.Kind is InputKind.Focus or InputKind.Blur) World.Focus(e.Kind == InputKind.Focus);
         if (window.IsHidden != hidden) World.Pause(hidden = !hidden);
+        calendar.Advance(seconds);
         World.Frame(seconds, events);
         if (seen) window.Show();
     }
@@ -66,6 +79,7 @@ public sealed class Machine : IDisposable
     public void Dispose()
     {
         World.Quit();
+        speaker?.Dispose();
         graphics.Dispose();
         gl.Dispose();
         window.Dispose();

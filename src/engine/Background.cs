@@ -29,5 +29,7 @@ sealed class Works(MainThreadQueue queue)
         return promise;
     }
 
+    public bool IsIdle => begun.TrueForAll(static w => w.IsCompleted);
+
     public void Finish() => Task.WaitAll([.. begun]);
 }

@@ -20,6 +20,6 @@ public static class Log
     static void Write(LogLine line)
     {
         if (Written is { } written) written(line);
-        else (line.Level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(line);
+        else ConsoleLines.Add(line.Level == LogLevel.Info ? Console.Out : Console.Error, line.ToString());
     }
 }

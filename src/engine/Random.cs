@@ -7,7 +7,8 @@ public sealed class Generator
 
     public Generator(int seed) => Seed(seed);
 
-    public void Seed(int seed) => state = (ulong)(uint)seed * 0x9E3779B97F4A7C15 + 0x632BE59BD9B4E019;
+    // Mixed: seeds that follow each other would otherwise give one row of numbers, shifted by a place.
+    public void Seed(int seed) => state = Mix((uint)seed + 0x632BE59BD9B4E019UL);
 
     /// <summary>From <paramref name="low"/> up to but not including <paramref name="high"/>; low when both are equal.</summary>
     public int Range(int low, int high) =>
@@ -20,12 +21,13 @@ public sealed class Generator
     public float Value => (Next() >> 8) / (float)0xFFFFFF;
 
     // SplitMix64: one addition and three mixing steps, and no seed is a bad one.
-    uint Next()
+    uint Next() => (uint)(Mix(state += 0x9E3779B97F4A7C15) >> 32);
+
+    static ulong Mix(ulong z)
     {
-        ulong z = state += 0x9E3779B97F4A7C15;
         z = (z ^ z >> 30) * 0xBF58476D1CE4E5B9;
         z = (z ^ z >> 27) * 0x94D049BB133111EB;
-        return (uint)((z ^ z >> 31) >> 32);
+        return z ^ z >> 31;
     }
 }
 

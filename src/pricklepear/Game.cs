@@ -1,4 +1,7 @@
 using Desktop;
+using Local;
+using ZKQuorl;
+using ZKQuorl.Flow;
 
 namespace PricklePear;
 
@@ -7,10 +10,25 @@ public static class Game
 {
     public const string Title = "PricklePear Cottage";
 
+    // What is marked in a project, and its kinds of assets, are known once it's loaded.
+    static readonly Type[] projects = [typeof(ZKApp), typeof(Match3Base.StageConfig), typeof(Lunvik.Start.GameInitialization)];
+
+    /// <summary>Where in the game the player is.</summary>
+    public static string State => Scenes.Find<ZKMachina>()?.GetCurrentState().ToString() ?? Scenes.Active.Name;
+
+    /// <summary>Nothing moves, opens or loads.</summary>
+    public static bool IsIdle => World.Current.IsIdle;
+
     public static Machine Start(Options options)
     {
+        foreach (var project in projects) System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(project.Module.ModuleHandle);
         var machine = new Machine(Title, options.DataFolder, options.Unseen);
-        if (options.Scene is { } scene) Scenes.Load(scene);
+        Settings.Read(Path.Combine(options.DataFolder, "settings.json"));
+        foreach (var (name, value) in options.Settings) Settings.Set(name, value);
+        LocalServices.Provide(Path.Combine(options.DataFolder, "local"));
+        string scene = options.Settings.GetValueOrDefault("scene") ?? options.Scene ?? "Start";
+        if (Scenes.Exists(scene)) Scenes.Load(scene);
+        else Log.Error($"There is no scene \"{scene}\" to begin with");
         return machine;
     }
 }

@@ -12,6 +12,9 @@ public sealed record Options
     /// <summary>With a size it is drawn without any display.</summary>
     public (int Width, int Height)? Unseen { get; init; }
 
+    /// <summary>What the stand-ins for the outside world are told, by key.</summary>
+    public IReadOnlyDictionary<string, string> Settings { get; init; } = new Dictionary<string, string>();
+
     public static Options Read(ReadOnlySpan<string> arguments)
     {
         var options = new Options();

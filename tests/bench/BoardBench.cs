@@ -52,8 +52,6 @@ sealed class BoardBench : IDisposable
         machine.Finish();
     }
 
-    public void Save(string path) => Png.Save(path, machine.Picture);
-
     public void Dispose()
     {
         machine.Dispose();

@@ -1,1 +1,19 @@
-Console.WriteLine("nothing to run yet");
+using System.Diagnostics;
+using Levels;
+using Match3.Tests;
+
+_ = new World();
+if (Options.Parse(args) is not { } options) return 1;
+TestStage.Catalogue();
+if (options.RandomMoves == 0)
+{
+    Report.Run(options);
+    return 0;
+}
+
+long start = Stopwatch.GetTimestamp();
+var chaos = new Chaos(options.Seed);
+var faults = chaos.Play(options.Stages, options.RandomMoves);
+foreach (var fault in faults) Console.WriteLine(fault);
+Console.WriteLine($"{chaos.Moves:#,0} moves, {chaos.Won} matches won, {chaos.Lost} lost, {faults.Count} faults, {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
+return faults.Count;

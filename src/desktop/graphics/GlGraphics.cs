@@ -9,11 +9,14 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
 {
     const int MostQuads = 16384;
 
+    static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render"];
+
     readonly GL gl;
     readonly IPlatform window;
     readonly uint layout, vertexBuffer, indexBuffer;
     readonly Shader plain, masked;
     int roomForVertices;
+    StageShaders? stageShaders;
 
     public GlGraphics(GL gl, IPlatform window)
     {
@@ -25,6 +28,7 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
             shader.Set("image", 0);
             shader.Set("mask", 1);
         }
+        HasCard = !softwareRenderers.Any(gl.GetStringS(StringName.Renderer).Contains);
         (layout, vertexBuffer, indexBuffer) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
         gl.BindVertexArray(layout);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
@@ -35,6 +39,8 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, Corners(), BufferUsageARB.StaticDraw);
     }
+
+    public bool HasCard { get; }
 
     void Attribute(uint place, int count, VertexAttribPointerType type, bool normalised, int offset)
     {
@@ -51,6 +57,8 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
     }
 
     public Texture Texture(int width, int height, bool repeats = false) => new GlTexture(gl, width, height, repeats);
+    public Shape Shape(ReadOnlySpan<MeshPoint> points, ReadOnlySpan<int> triangles) => new GlShape(gl, points, triangles);
+    public Stage Stage(int width, int height) => new GlStage(gl, stageShaders ??= new(gl), width, height);
     public Target Target(int width, int height) => new GlTarget(gl, new(gl, width, height, false));
 
     public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
@@ -144,5 +152,6 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
         gl.DeleteBuffer(indexBuffer);
         plain.Dispose();
         masked.Dispose();
+        stageShaders?.Dispose();
     }
 }

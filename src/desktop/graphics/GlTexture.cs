@@ -6,14 +6,15 @@ namespace Desktop;
 sealed unsafe class GlTexture : Texture
 {
     readonly GL gl;
+    readonly bool repeats;
 
     public GlTexture(GL gl, int width, int height, bool repeats) : base(width, height)
     {
-        (this.gl, Id) = (gl, gl.GenTexture());
+        (this.gl, this.repeats, Id) = (gl, repeats, gl.GenTexture());
         gl.BindTexture(TextureTarget.Texture2D, Id);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         int wrap = (int)(repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(repeats ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
@@ -33,6 +34,8 @@ sealed unsafe class GlTexture : Texture
         gl.BindTexture(TextureTarget.Texture2D, Id);
         fixed (byte* data = &pixels.Rgba[firstRow * pixels.Width * 4])
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)pixels.Width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+        // Laid over a room, a pattern is also seen from afar.
+        if (repeats && y + rows == Height) gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
     public override void Dispose() => gl.DeleteTexture(Id);

@@ -34,6 +34,9 @@ sealed class Shader : IDisposable
     public void Set(string name, int value) => gl.Uniform1(At(name), value);
     public void Set(string name, float value) => gl.Uniform1(At(name), value);
     public void Set(string name, Vector2 value) => gl.Uniform2(At(name), value);
+    public void Set(string name, Vector3 value) => gl.Uniform3(At(name), value);
+    public void Set(string name, Vector4 value) => gl.Uniform4(At(name), value);
+    public unsafe void Set(string name, Matrix4x4 value) => gl.UniformMatrix4(At(name), 1, false, (float*)&value);
 
     public void Dispose() => gl.DeleteProgram(id);
 }

@@ -72,6 +72,18 @@ public sealed partial class Brush
         if (Meet(place, area, out var corner)) Quad(corner, area, patch, ink);
     }
 
+    /// <summary>Fills the whole picture with one whose first row is the lowest.</summary>
+    internal void Draw(Texture picture)
+    {
+        Open(picture);
+        var v = Reserve();
+        for (int i = 0; i < 4; i++)
+        {
+            Vector2 corner = new(i is 1 or 2 ? 1 : 0, i >> 1);
+            v[i] = new(new(corner * 2 - Vector2.One, 0, 1), corner, uint.MaxValue, 0);
+        }
+    }
+
     /// <summary>A sprite as it's painted for that size at that place, whatever size it is drawn at afterwards.</summary>
     public bool TryFind(Sprite sprite, in Matrix4x4 place, Vector2 size, out Patch patch)
     {

@@ -14,6 +14,8 @@ sealed partial class Picture(World world)
     public List<Canvas> Canvases { get; } = [];
     public List<Camera> Cameras { get; } = [];
 
+    public Rooms Rooms { get; } = new(world);
+
     public Atlas Atlas { get; } = new(world.Graphics, world.Painter);
     Brush Brush => field ??= new(world.Graphics, Atlas);
 
@@ -37,6 +39,7 @@ sealed partial class Picture(World world)
         // A camera may have moved since the frame began.
         Measure();
         Atlas.Step();
+        Rooms.Step();
         Brush.Begin();
         Brush.Look(Matrix4x4.Identity, world.Platform.Width, world.Platform.Height);
         Brush.Clear(Background);
@@ -55,6 +58,7 @@ sealed partial class Picture(World world)
         var (eye, forward) = (camera.Object.Position, camera.Object.Forward);
         foreach (var loaded in world.Scenes.All) Gather(loaded, camera, eye, forward);
         Gather(world.Scenes.Kept, camera, eye, forward);
+        if (scene.Meshes.Count > 0) (camera.Room ??= new(world)).Draw(Brush, camera, scene.Meshes, scene.Lamps);
         scene.Draw(Brush);
         scene.Clear();
     }

@@ -11,6 +11,9 @@ public sealed partial class World
     /// <summary>Every frame waits for what was begun to be loaded before it, so that the same steps give the same pictures.</summary>
     public bool WaitsForLoads { get => Picture.Atlas.Waits; set => Picture.Atlas.Waits = value; }
 
+    /// <summary>Nothing moves but what never ends, and nothing is being loaded.</summary>
+    public bool IsIdle => !Tweens.Any && Scenes.IsIdle && Works.IsIdle && Picture.Atlas.IsIdle;
+
     /// <summary>What the player did since the last frame.</summary>
     internal IReadOnlyList<InputEvent> Events { get; private set; } = [];
 

@@ -74,7 +74,7 @@ sealed partial class AssetReader(string path)
         else if (json.ValueKind == JsonValueKind.Null && !type.IsValueType) return true;
         try
         {
-            value = json.ValueKind switch
+            value = type == typeof(JsonElement) ? json.Clone() : json.ValueKind switch
             {
                 JsonValueKind.String => FromText(type, json.GetString()!),
                 JsonValueKind.Number => FromNumber(type, json),

@@ -15,4 +15,7 @@ public static class Input
 
     /// <summary>The mouse in window pixels, counted from the lower left corner.</summary>
     public static Vector2 Mouse => Hands.Mouse.Position;
+
+    /// <summary>What a touch at this place of the window would reach, if it's a widget.</summary>
+    public static SceneObject? At(Vector2 pixels) => Hands.Pointers.Hit(pixels).Object;
 }

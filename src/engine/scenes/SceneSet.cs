@@ -16,6 +16,8 @@ sealed class SceneSet
         All = [Active = new Scene("", order++)];
     }
 
+    public bool IsIdle => waiting.Count == 0;
+
     public List<Scene> All { get; }
     public Scene Active { get; private set; }
     public Scene Kept { get; } = new("Kept", int.MaxValue);
@@ -38,9 +40,10 @@ sealed class SceneSet
         return load;
     }
 
-    Func<IEnumerable<SceneObject>> Find(string name) =>
-        Known.GetValueOrDefault(name) ?? Marks.Scenes.Find(s => s.Mark.Name == name).Build
-        ?? throw new ArgumentException($"there is no scene \"{name}\"");
+    public bool Exists(string name) => Look(name) is not null;
+
+    Func<IEnumerable<SceneObject>>? Look(string name) => Known.GetValueOrDefault(name) ?? Marks.Scenes.Find(s => s.Mark.Name == name).Build;
+    Func<IEnumerable<SceneObject>> Find(string name) => Look(name) ?? throw new ArgumentException($"there is no scene \"{name}\"");
 
     public void Step()
     {

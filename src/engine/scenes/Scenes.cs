@@ -18,6 +18,10 @@ public static class Scenes
     public static SceneLoad LoadAdditive(string name) => Set.Begin(name, SceneStep.Add);
     public static SceneLoad Unload(string name) => Set.Begin(name, SceneStep.Unload);
 
+    /// <summary>All roots: of the loaded scenes in their order, then what is kept.</summary>
+    public static IEnumerable<SceneObject> Roots => Set.All.Append(Set.Kept).SelectMany(s => s.Roots);
+
+    public static bool Exists(string name) => Set.Exists(name);
     public static bool IsLoaded(string name) => Set.All.Exists(s => s.Name == name);
 
     /// <summary>Names a scene that is built from content rather than by a marked function.</summary>

@@ -17,6 +17,12 @@ public interface IGraphics
 
     /// <summary>The window's picture as drawn so far in this frame, or a target's.</summary>
     Pixels Read(Target? target = null);
+
+    /// <summary>False where the processor must draw everything.</summary>
+    bool HasCard { get; }
+
+    Shape Shape(ReadOnlySpan<MeshPoint> points, ReadOnlySpan<int> triangles);
+    Stage Stage(int width, int height);
 }
 
 public abstract class Texture(int width, int height) : IDisposable
@@ -77,6 +83,9 @@ public sealed class NoGraphics : IGraphics
     public Texture Texture(int width, int height, bool repeats = false) => new NoTexture(width, height);
     public Target Target(int width, int height) => new NoTarget(new NoTexture(width, height));
     public Pixels Read(Target? target = null) => Pixels.Clear(1, 1);
+    public bool HasCard => true;
+    public Shape Shape(ReadOnlySpan<MeshPoint> points, ReadOnlySpan<int> triangles) => new NoShape();
+    public Stage Stage(int width, int height) => new NoStage(new NoTexture(width, height));
 
     public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
     {

@@ -15,7 +15,7 @@ public static partial class ZKApp
     public static ZKInstanceManager InstanceManager => instanceManager.Value;
 
     /// <summary>True from the end of a start until the next shutdown.</summary>
-    public static bool IsInitialized { get; private set; }
+    public static bool IsInitialized { get => modules.Value.Started; private set => modules.Value.Started = value; }
 
     /// <summary>Lets every module write what must not be lost.</summary>
     public static void ForcePersist() => lifecycleManager.Value.ForcePersist();

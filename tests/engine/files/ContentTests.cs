@@ -116,9 +116,9 @@ public sealed class ContentTests : IDisposable
             _ => await new TaskCompletionSource<HttpResponseMessage>().Task,
         }));
         List<(WebAnswer Answer, int Thread)> answers = [];
-        var call = Web.Post("http://server/" + path, " body", new Dictionary<string, string> { ["X-Key"] = "key" }, seconds: .05f);
+        var call = Web.Post("http://server/" + path, " body", new Dictionary<string, string> { ["X-Key"] = "key" }, seconds: path == "slow" ? .05f : 30);
         call.Answer.Then(a => answers.Add((a, Environment.CurrentManagedThreadId)));
-        for (int i = 0; i < 500 && !call.IsOver; i++) { Thread.Sleep(1); world.Frame(.01f); }
+        SpinWait.SpinUntil(() => { world.Frame(.01f); return call.IsOver; }, 20_000);
         var (answer, thread) = Assert.Single(answers);
         Assert.Equal((status, good, Environment.CurrentManagedThreadId), (answer.Status, answer.IsGood, thread));
         if (good) Assert.Equal("key body", answer.Text);

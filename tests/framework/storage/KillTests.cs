@@ -43,7 +43,7 @@ public class KillTests : IDisposable
     void Kill(string work, Action<int> check)
     {
         var reported = new int[Kills];
-        Parallel.For(0, Kills, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, i => reported[i] = RunAndKill(work, FolderOf(i), i));
+        Parallel.For(0, Kills, new() { MaxDegreeOfParallelism = Environment.ProcessorCount / 2 + 1 }, i => reported[i] = RunAndKill(work, FolderOf(i), i));
         for (int i = 0; i < Kills; i++)
         {
             _ = new World { Data = FolderOf(i) };

@@ -55,6 +55,7 @@ public class SaveTests : IDisposable
         slots.Load(slot);
         // Whatever still runs in this frame finds the files closed.
         ZKPlayerPrefs.Set("coins", -2);
+        Assert.Equal(0, ZKPlayerPrefs.Get("coins", 0));
         world.Frame(.1f);
 
         Assert.Equal("Start", Scenes.Active.Name);

@@ -42,7 +42,16 @@ public sealed class Camera : Component
     public float Aspect => (float)PixelsWide / PixelsHigh;
 
     protected internal override void OnEnabled() => World.Current.Picture.Cameras.Add(this);
-    protected internal override void OnDisabled() => World.Current.Picture.Cameras.Remove(this);
+
+    protected internal override void OnDisabled()
+    {
+        World.Current.Picture.Cameras.Remove(this);
+        Room?.Dispose();
+        Room = null;
+    }
+
+    /// <summary>The solid things it sees.</summary>
+    internal RoomView? Room { get; set; }
 
     /// <summary>The height of the world that it sees at a distance.</summary>
     public float HeightAt(float distance) =>

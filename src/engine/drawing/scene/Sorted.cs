@@ -18,12 +18,17 @@ sealed class Sorted
     readonly List<SpriteMask> masks = [], present = [], wanted = [];
     Masking masking;
 
+    public List<MeshRenderer> Meshes { get; } = [];
+    public List<LampGlow> Lamps { get; } = [];
+
     public bool IsEmpty => entries.Count == 0;
 
     public void Clear()
     {
         entries.Clear();
         masks.Clear();
+        Meshes.Clear();
+        Lamps.Clear();
     }
 
     /// <summary>Takes in all that is active below an object, but nothing on canvases: those draw it themselves.</summary>
@@ -41,7 +46,9 @@ sealed class Sorted
 
     public void Add(Component component, Vector3 eye, Vector3 forward)
     {
-        if (component is Renderer r) entries.Add(new(r, r.Layer, r.Order, Vector3.Dot(r.Object.Position - eye, forward), entries.Count));
+        if (component is MeshRenderer mesh) Meshes.Add(mesh);
+        else if (component is LampGlow lamp) Lamps.Add(lamp);
+        else if (component is Renderer r) entries.Add(new(r, r.Layer, r.Order, Vector3.Dot(r.Object.Position - eye, forward), entries.Count));
         else if (component is SpriteMask mask) masks.Add(mask);
     }
 

@@ -19,7 +19,7 @@ public sealed class FlowState
     public ZKMachinaLayer Layer { get; init; } = ZKMachinaLayer.Popup;
 
     /// <summary>The path of its template.</summary>
-    public string Screen { get; init; } = "";
+    public string Screen { get; set; } = "";
     public Asset? ScreenParams { get; init; }
 
     public bool Stackable { get; init; }

@@ -12,7 +12,8 @@ public sealed partial class ZKMachina
 
     ZKMachinaState? PreviousState => stateStack.Skip(1).FirstOrDefault();
 
-    void RegisterCloseAction() => ZKBackKeyManager.RegisterBackKeyEvent(DispatchCloseTrigger);
+    void RegisterCloseAction(ZKMachinaStateBase state) =>
+        ZKBackKeyManager.Instance.PushAction(state.CloseAction = new(DispatchCloseTrigger));
 
     void DispatchCloseTrigger()
     {
@@ -25,7 +26,8 @@ public sealed partial class ZKMachina
         if (!stateStack.TryPeek(out var top)) this.LogError("Assertion Failed! {0} leaves an empty stack", state.Name);
         if (top != state) return;
         stateStack.Pop();
-        if (!state.HasSpecialBackKey && consumeBackKey) ZKBackKeyManager.DeRegisterBackKeyEvent();
+        // The next screen may have taken the key already, so this needn't be the top one.
+        if (consumeBackKey && state.CloseAction is { } own) ZKBackKeyManager.Instance.RemoveAction(own);
     }
 
     /// <summary>Ends what waits at the back: all of it, or down to the scene it stands over.</summary>
@@ -60,7 +62,7 @@ public sealed partial class ZKMachina
         }
         Log.Info("Quit game? Yes/No");
         // Nothing leaves, so the action that the key used up has to be there again.
-        if (!consumeBackKey) RegisterCloseAction();
+        if (!consumeBackKey) RegisterCloseAction(current);
         consumeBackKey = true;
     }
 

@@ -72,7 +72,7 @@ public sealed partial class ZKMachina
         bool isScene = next.Layer == ZKMachinaLayer.Scene;
         if (isScene || !next.Stackable) ClearStack(isScene);
         if (!stateStack.TryPeek(out var top) || top != next) stateStack.Push(next);
-        if (!next.HasSpecialBackKey) RegisterCloseAction();
+        if (!next.HasSpecialBackKey) RegisterCloseAction(next);
         next.Once(StateCallback.OnExit, () => OnExitState(next));
         Finish(next, from);
     }

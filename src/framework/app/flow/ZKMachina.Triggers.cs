@@ -42,7 +42,8 @@ public sealed partial class ZKMachina
         if (current.HasTransition(trigger.ToString()))
         {
             if (GetState(current.StateTransitions.GetTargetStateName(trigger.ToString())) is not { } next) return;
-            if (trigger == ZKMachinaTriggers.BackKey) RegisterCloseAction();
+            // The key has used up an action, the state's own or its screen's, that is taken away again if the state leaves.
+            if (trigger == ZKMachinaTriggers.BackKey && (!consumeBackKey || current.HasSpecialBackKey)) RegisterCloseAction(current);
             MakeNextScreen(next, triggerParams);
             GoTo(next);
         }

@@ -34,19 +34,21 @@ public sealed partial class ZKMachina : ZKSingleton<ZKMachina>, IZKMachina
             states.Add(state.Name, state);
             if (state is ZKMachinaState shown) shown.Flow = this;
         }
+        ZKBackKeyManager.Instance.IsBusy = () => dispatchQueue.Count > 0;
         graph = Object.Add(new StateMachine([.. states.Values.Select(s => new MachineState(s.Name, s))]));
     }
 
     protected override void OnDestroyed()
     {
         Screens?.Dispose();
+        if (isTransitioning) ZKTouchLocker.UnlockScreen();
         base.OnDestroyed();
     }
 
     /// <summary>None before the first frame.</summary>
     ZKMachinaStateBase? Current => graph.State?.Behaviours[0] as ZKMachinaStateBase;
 
-    ZKMachinaState? GetState(string name)
+    internal ZKMachinaState? GetState(string name)
     {
         var state = states.GetValueOrDefault(name) as ZKMachinaState;
         if (state is null) this.LogError("Assertion Failed! There is no state {0}", name);

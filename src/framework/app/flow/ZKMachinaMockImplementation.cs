@@ -5,6 +5,9 @@ public sealed class ZKMachinaMockImplementation : IZKMachina
 {
     readonly Dictionary<(ZKMachinaStates, StateCallback), List<StateChangeEvent>> registeredStateListeners = [];
 
+    /// <summary>All triggers that were dispatched or scheduled, in their order.</summary>
+    public List<(ZKMachinaTriggers Trigger, Asset? Parameters)> Triggers { get; } = [];
+
     public event ZKMachinaSwitchState? OnStartSwitch { add { } remove { } }
     public event ZKMachinaSwitchState? OnFinishSwitch { add { } remove { } }
     public event Action? OnLock { add { } remove { } }
@@ -25,8 +28,8 @@ public sealed class ZKMachinaMockImplementation : IZKMachina
         foreach (var listener in listeners.ToArray()) listener(new ZKMachinaScreenBase());
     }
 
-    public void DispatchTrigger(ZKMachinaTriggers trigger, Asset? triggerParams = null) { }
-    public void ScheduleTrigger(ZKMachinaStates state, ZKMachinaTriggers trigger, Asset? stateParams = null) { }
+    public void DispatchTrigger(ZKMachinaTriggers trigger, Asset? triggerParams = null) => Triggers.Add((trigger, triggerParams));
+    public void ScheduleTrigger(ZKMachinaStates state, ZKMachinaTriggers trigger, Asset? stateParams = null) => Triggers.Add((trigger, stateParams));
     public void RemoveAllListeners(ZKMachinaStates state, string tag = "") { }
     public void RemoveAllExternalCallbacksFromStateEvent(ZKMachinaStates state, StateCallback callbackType, string tag = "") { }
     public Canvas? GetCurrentCanvas() => null;

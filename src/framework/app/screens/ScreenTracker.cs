@@ -1,3 +1,5 @@
+using ZKQuorl.Services;
+
 namespace ZKQuorl;
 
 /// <summary>Knows which screen the player sees, and reports each change.</summary>
@@ -51,13 +53,14 @@ public sealed class ScreenTracker : Component
 
     public static void SetCurrentScreen(string screenName)
     {
-        var now = seen.Value;
-        if (now.lastScreen is not null) Report(PREVIOUS_SCREEN_2, now.penultimateScreen = now.lastScreen);
-        if (now.currentScreen is not null) Report(PREVIOUS_SCREEN, now.lastScreen = now.currentScreen);
-        Report(CURRENT_SCREEN, now.currentScreen = CleanObjectName(screenName));
+        var (now, analytics) = (seen.Value, ZKAnalytics.Instance);
+        if (now.lastScreen is not null) analytics.SetUserProperty(PREVIOUS_SCREEN_2, now.penultimateScreen = now.lastScreen);
+        if (now.currentScreen is not null) analytics.SetUserProperty(PREVIOUS_SCREEN, now.lastScreen = now.currentScreen);
+        now.currentScreen = CleanObjectName(screenName);
+        analytics.SetUserProperty(CURRENT_SCREEN, now.currentScreen);
+        analytics.SetScreen(now.currentScreen);
+        analytics.SendEvent("screen", [new("screen_name", now.currentScreen)]);
     }
-
-    static void Report(string property, string value) => ZKDebug.Log($"{property}: {value}", nameof(ScreenTracker));
 
     /// <summary>Without what a copy's name has behind the template's.</summary>
     public static string CleanObjectName(string name) => name.Split(CLONE_STRING)[0];

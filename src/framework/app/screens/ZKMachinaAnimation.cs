@@ -44,7 +44,7 @@ public sealed class ZKMachinaAnimatorAnimation : ZKMachinaAnimation
 /// <summary>Comes and goes like a popup, any number of times.</summary>
 public sealed class TweenAnimation : ZKMachinaAnimation
 {
-    PopupMotion? motion;
+    ConfiguredMotion? motion;
 
     public TweenPopupConfig? config { get; set; }
 

@@ -1,13 +1,22 @@
 namespace ZKQuorl;
 
-public sealed record ZKBackKeyAction(Action? Action, bool ShouldPopAutomatically);
+public sealed class ZKBackKeyAction(Action? action, bool shouldPopAutomatically = true)
+{
+    public Action? Action { get; } = action;
+
+    /// <summary>It is used up by one press.</summary>
+    public bool ShouldPopAutomatically { get; } = shouldPopAutomatically;
+}
 
 /// <summary>The back key belongs to whoever asked for it last.</summary>
 public sealed class ZKBackKeyManager : ZKSingleton<ZKBackKeyManager>
 {
-    readonly Stack<ZKBackKeyAction> contextStack = [];
+    readonly List<ZKBackKeyAction> contextStack = [];
     Action? defaultBackKeyAction;
     bool useDefaultAction = true, isHandlingBackKey = true;
+
+    /// <summary>While this says yes, something was asked for before the key went down, and the key does nothing.</summary>
+    public Func<bool> IsBusy { get; set; } = static () => false;
 
     /// <summary>How many wait for the key.</summary>
     public int Count => contextStack.Count;
@@ -29,24 +38,28 @@ public sealed class ZKBackKeyManager : ZKSingleton<ZKBackKeyManager>
     /// <summary>While it is off, the key does nothing, now or later.</summary>
     public static void EnableHandleBackKey(bool value = true) => Instance.isHandlingBackKey = value;
 
-    public void PushAction(ZKBackKeyAction action) => contextStack.Push(action);
+    public void PushAction(ZKBackKeyAction action) => contextStack.Add(action);
 
     public void PopAction()
     {
-        if (!contextStack.TryPop(out _)) Log.Warning("ZKBackKeyManager: No registered actions");
+        if (contextStack.Count == 0) Log.Warning("ZKBackKeyManager: No registered actions");
+        else contextStack.RemoveAt(contextStack.Count - 1);
     }
+
+    /// <summary>Takes away this one, wherever it stands by now. One that was used up is no longer there.</summary>
+    public void RemoveAction(ZKBackKeyAction action) => contextStack.Remove(action);
 
     protected override void OnUpdate()
     {
-        if (isHandlingBackKey && Input.WentDown(Key.Escape)) HandleBackKey();
+        if (isHandlingBackKey && !IsBusy() && Input.WentDown(Key.Escape)) HandleBackKey();
     }
 
     /// <summary>As if the key went down.</summary>
     public void HandleBackKey()
     {
-        if (contextStack.TryPeek(out var top))
+        if (contextStack is [.., var top])
         {
-            if (top.ShouldPopAutomatically) contextStack.Pop();
+            if (top.ShouldPopAutomatically) PopAction();
             if (top.Action is not null)
             {
                 top.Action();

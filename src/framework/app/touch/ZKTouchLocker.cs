@@ -50,7 +50,11 @@ sealed class LockScreen(string path, Func<Template, SceneObject> make)
     {
         if (template is not null && cachedLockScreenObject.Exists()) cachedLockScreenObject.Destroy();
         if (template is not null || !cachedLockScreenObject.Exists())
+        {
             cachedLockScreenObject = (template ?? Resources.Load<Template>(path)) is { } found ? make(found) : null;
+            // The lock must outlast the old scene, or the new one could be touched before it is ready.
+            cachedLockScreenObject?.KeepAcrossLoads();
+        }
         IsLocked = true;
         Touches.Enabled = false;
         Show(true);

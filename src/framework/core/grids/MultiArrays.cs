@@ -20,6 +20,17 @@ public sealed class MultiBoolArray(int width, int height)
 
     public MultiBoolArray(bool[,] cells) : this(cells.GetLength(0), cells.GetLength(1)) => Grid.Fill(values, cells);
 
+    /// <summary>Rows from the top, as files write them: "XX./..X".</summary>
+    public static MultiBoolArray Parse(string text)
+    {
+        var rows = text.Split('/');
+        var grid = new MultiBoolArray(rows[0].Length, rows.Length);
+        for (int y = 0; y < grid.Height; y++)
+            for (int x = 0; x < grid.Width; x++)
+                grid[x, y] = rows[y].Length == grid.Width && rows[y][x] is 'X' or '.' ? rows[y][x] == 'X' : throw new FormatException();
+        return grid;
+    }
+
     public int Width => width;
     public int Height => height;
     public bool this[int x, int y] { get => values[x + y * width]; set => values[x + y * width] = value; }

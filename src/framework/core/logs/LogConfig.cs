@@ -6,17 +6,31 @@ public static class LogConfig
     // By level, from Verbose to Critical.
     static readonly string[] colors = ["#ffffff", "#A9A9A9", "#ffa500", "#ff0000", "#DC143C"];
 
-    public static string ApplicationName { get; set; } = "";
+    /// <summary>What the remote service knows the game by.</summary>
+    public static string ApplicationName { get; private set; } = "";
+    public static bool ShouldSendToDatadog { get; private set; }
+
+    // Nobody answers there: without settings no log leaves this machine.
+    public static string DatadogBaseURL => Settings.Get("LogService", "https://logs.invalid") + "/v1/input/";
+    public static string DatadogAPIKey => Settings.Get("LogServiceToken");
 
     /// <summary>{0} is the time, {1} the source, {2} the message.</summary>
     public static string Template { get; private set; } = "[{0}] [{1}]: {2}";
     public static string DateFormat { get; private set; } = "hh:mm:ss.fff";
-    public static int LogCapacity { get; set; } = 1000;
+    public static int LogCapacity => 1000;
 
     public static LogLevel LevelOfLog { get; private set; }
     /// <summary>What plain messages of the platform count as.</summary>
     public static LogLevel ExternalLogsLevel { get; private set; } = LogLevel.Info;
     public static List<SourceTypes> SrcTypesFilter { get; private set; } = [SourceTypes.All];
+
+    public static void SetAppName() => ApplicationName = BuildConfig.Get().BundleId;
+
+    public static void SetShouldSendLogToRemote(bool flag)
+    {
+        if (flag && ApplicationName == "") SetAppName();
+        ShouldSendToDatadog = flag;
+    }
 
     public static void SetDateFormat(string format) => DateFormat = format;
     public static void SetLevelOfLog(LogLevel level) => LevelOfLog = level;

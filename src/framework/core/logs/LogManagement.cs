@@ -1,9 +1,11 @@
 namespace ZKQuorl.Logs;
 
-/// <summary>Takes every record from any thread: it goes to the console and into the history.</summary>
+/// <summary>Takes every record from any thread: it goes to the console, into the history and, if that is switched on, to a remote service.</summary>
 public static class LogManagement
 {
     static readonly Lock entry = new();
+    // Tells this run of the program from others in the remote service.
+    static readonly string guidIdentifier = Guid.NewGuid().ToString();
     static CircularBuffer<Log>? logHistory;
 
     public static Log CreateLog(string source, string message, LogLevel level, SourceTypes srcType) => new(source, message, level, srcType);
@@ -34,6 +36,8 @@ public static class LogManagement
     public static void AddLog(Log record)
     {
         lock (entry) (logHistory ??= new(LogConfig.LogCapacity)).Add(record);
+        if (LogConfig.ShouldSendToDatadog && record.SourceType != SourceTypes.Logs)
+            Task.Run(() => new LogDatadog(record, guidIdentifier).PublishLog());
     }
 
     public static void ResetLogs()

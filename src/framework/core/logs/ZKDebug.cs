@@ -9,7 +9,10 @@ public enum SourceTypes { All = -1, Undefined, Build, Ads, External, Logs, Game 
 public static class ZKDebug
 {
     /// <summary>Loose objects are logged only when this is on.</summary>
-    public static bool IsDebug { get; internal set; }
+    public static bool IsDebug { get; private set; }
+
+    /// <summary>The first step of a start: from here on the build says what is logged.</summary>
+    public static void RegisterLogHandler() => IsDebug = BuildConfig.Get().DebugLogs;
 
     public static void Log(string message, string source = "", SourceTypes srcType = SourceTypes.Undefined) =>
         LogManagement.Log(source, message, srcType);

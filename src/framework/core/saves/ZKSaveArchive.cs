@@ -16,7 +16,7 @@ public sealed class ZKSaveArchive(
     public string GetCurrentSaveId()
     {
         if (ZKPlayerPrefs.Instance.TryGet(CURRENT_SAVE_ID, out string? id)) return id!;
-        id = Guid.NewGuid().ToString("N");
+        id = Services.ZKAnalytics.GenerateUniqueString();
         ZKPlayerPrefs.Set(CURRENT_SAVE_ID, id);
         return id;
     }

@@ -12,8 +12,7 @@ public sealed class LibraryDatabase : ZKDatabase
     {
         get
         {
-            // During a restart the closed one goes on answering: it holds nothing and takes nothing.
-            if (instance.Value is { } current && (current.Exists() || IsClosedForRestart)) return current;
+            if (instance.Value.Exists()) return instance.Value;
             var home = new SceneObject(nameof(LibraryDatabase)).Live();
             ZKApp.InstanceManager.KeepAcrossLoads(home);
             return home.Add<LibraryDatabase>();

@@ -23,13 +23,14 @@ public abstract partial class ZKDatabase
 
     protected internal object? Value(string sql, params object?[] arguments)
     {
-        if (connection is null) return null;
+        if (!IsOpen) return null;
         using var command = Command(sql, arguments);
         return command.ExecuteScalar();
     }
 
     protected void Run(string sql, params object?[] arguments)
     {
+        if (!IsOpen) throw new InvalidOperationException("the database is not open");
         using var command = Command(sql, arguments);
         command.ExecuteNonQuery();
     }
@@ -37,7 +38,7 @@ public abstract partial class ZKDatabase
     List<T> Read<T>(string sql, object?[] arguments, Func<SqliteDataReader, T> make)
     {
         List<T> rows = [];
-        if (connection is null) return rows;
+        if (!IsOpen) return rows;
         using var command = Command(sql, arguments);
         using var reader = command.ExecuteReader();
         while (reader.Read()) rows.Add(make(reader));

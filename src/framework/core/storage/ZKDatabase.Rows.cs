@@ -6,9 +6,11 @@ public abstract partial class ZKDatabase
 {
     // Tables that have all columns of their class, as far as this connection knows.
     readonly HashSet<Type> complete = [];
+    bool changing;
 
     public void CreateTable<T>()
     {
+        if (IsClosedForRestart) return;
         try { Complete<T>(); }
         catch (Exception e) { this.LogError("DB {0} can't create: {1} with error: {2}", DatabaseName, typeof(T).FullName, e.Message); }
     }
@@ -43,15 +45,24 @@ public abstract partial class ZKDatabase
         Run($"delete from \"{type.Name}\" where \"{type.Key.Name}\" = ?", type.Key.Read(row));
     }
 
-    /// <summary>One transaction. What fails in it is logged and leaves nothing behind.</summary>
+    /// <summary>What is saved meanwhile stands in the file whole or not at all.</summary>
+    public bool SaveTogether(Action saves) => Change("DB {0} can't save: {1} with error: {2}", "what belongs together", saves);
+
+    /// <summary>One transaction, or a part of the one around it. What fails in it is logged and leaves nothing behind.</summary>
     protected bool Change(string complaint, object? what, Action change)
     {
-        if (connection is null)
+        if (changing)
+        {
+            change();
+            return true;
+        }
+        if (!IsOpen)
         {
             if (!IsClosedForRestart) this.LogError(complaint, DatabaseName, what, "the database is not open");
             return false;
         }
         Run("begin transaction");
+        changing = true;
         try
         {
             change();
@@ -64,6 +75,7 @@ public abstract partial class ZKDatabase
             RollBack();
             return false;
         }
+        finally { changing = false; }
     }
 
     protected void RollBack()

@@ -12,13 +12,23 @@ public abstract partial class ZKDatabase : Component, IDisposable
     static readonly PerWorld<Scene?> closedIn = new(static () => null);
 
     protected SqliteConnection? connection;
+    bool opensLater;
 
     public abstract string? DBPath { get; set; }
     /// <summary>The file's name without its ending.</summary>
     public abstract string DatabaseName { get; set; }
     protected virtual bool InStreamingAssets => false;
 
-    protected static bool IsClosedForRestart => closedIn.Value == Scenes.Active;
+    static bool IsClosedForRestart => closedIn.Value == Scenes.Active;
+
+    bool IsOpen
+    {
+        get
+        {
+            if (opensLater && !IsClosedForRestart) Init();
+            return connection is not null;
+        }
+    }
 
     /// <summary>Makes the tables of a new file.</summary>
     public abstract void CreateDB();
@@ -27,7 +37,11 @@ public abstract partial class ZKDatabase : Component, IDisposable
     /// <summary>Closes every database until the application has started again.</summary>
     internal static void CloseForRestart()
     {
-        foreach (var database in Scenes.All<ZKDatabase>(inactive: true)) database.Dispose();
+        foreach (var database in Scenes.All<ZKDatabase>(inactive: true))
+        {
+            database.Dispose();
+            database.opensLater = true;
+        }
         closedIn.Value = Scenes.Active;
     }
 
@@ -42,6 +56,8 @@ public abstract partial class ZKDatabase : Component, IDisposable
 
     protected void Init()
     {
+        opensLater = IsClosedForRestart;
+        if (opensLater) return;
         if (string.IsNullOrEmpty(DBPath))
             DBPath = Path.Combine(InStreamingAssets ? World.Current.Content.Root : World.Current.Data, DatabaseName + ".db");
         Replacement.FinishInterrupted();
@@ -75,7 +91,6 @@ public abstract partial class ZKDatabase : Component, IDisposable
             this.LogWarning("Cant open an already established connection with: {0}", DBPath);
             return;
         }
-        if (IsClosedForRestart) return;
         // Without a pool, closing lets go of the file. A locked one is waited for by SQLite itself, not by the provider's whole seconds.
         var opening = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = DBPath, Pooling = false }.ToString()) { DefaultTimeout = -1 };
         opening.Open();
@@ -92,5 +107,6 @@ public abstract partial class ZKDatabase : Component, IDisposable
         }
         connection.Dispose();
         connection = null;
+        complete.Clear();
     }
 }

@@ -25,16 +25,25 @@ public sealed partial class Match3BoardController
     /// <summary>Draws random pieces again wherever they already match. What the stage itself put there stays.</summary>
     void RemoveInitialMatches()
     {
-        int redraws = 0;
-        foreach (var pattern in patternsConfig.BasicPatterns)
-            while (checkerGrid.FindBasicPattern(pattern) is { } cells)
-            {
-                if (redraws++ >= MostRedraws || !Redraw([.. cells]))
+        List<MatchPattern> open = [.. patternsConfig.BasicPatterns];
+        int redraws = 0, before;
+        do
+        {
+            before = redraws;
+            // A piece drawn for one pattern may complete another: all are looked at again until none was found.
+            foreach (var pattern in open.ToArray())
+                while (checkerGrid.FindBasicPattern(pattern) is { } cells)
                 {
-                    Log.Warning("Match3BoardController: Stage contains an initial match", stageConfig.GetName());
-                    break;
+                    if (redraws < MostRedraws && Redraw([.. cells])) redraws++;
+                    else
+                    {
+                        Log.Warning("Match3BoardController: Stage contains an initial match", stageConfig.GetName());
+                        open.Remove(pattern);
+                        break;
+                    }
                 }
-            }
+        }
+        while (redraws > before);
     }
 
     bool Redraw(GridPosition[] cells)

@@ -7,7 +7,6 @@ public sealed partial class Match3BoardController
     public void LoadBoard(IStageConfig config)
     {
         var cells = stageConfig.GetFullGridTiles() ?? throw new InvalidDataException("Match3BoardController: gridTiles on Stage is null");
-        StageCheck.Refuse(stageConfig, piecesConfig);
         checkerGrid = new(BOARD_WIDTH, BOARD_HEIGHT, powerUpModeLoader);
         specialPieces.Clear();
         matchHints.Clear();

@@ -41,6 +41,8 @@ public sealed partial class Match3BoardController : SceneController, IMatch3Boar
         (powerUpModeLoader, patternsConfig) = (loader, loader.PatternsConfig);
         (piecesConfig, stageConfig, match3Statistics, fixedGrowingTracker) = (pieceConfig, stage, statistics, growingTracker);
 
+        StageCheck.Refuse(stage, pieceConfig);
+
         // The handlers take registrations while the board loads, and are told about the match afterwards.
         statefulPieces = [];
         (pieceStateHandler, preIdleHandler) = (new(this), new());

@@ -8,6 +8,11 @@ public abstract class Match3BoosterBase : Asset
     /// <summary>The level, as shown to the player, from which it can be had.</summary>
     public int UnlockLevel;
 
+    public Sprite? Icon;
+
+    /// <summary>What is seen where it strikes.</summary>
+    public Template? FX;
+
     /// <summary>The credit that counts how many the player owns.</summary>
     public ZKCreditType Credit;
 

@@ -19,7 +19,7 @@ public sealed class Match3BoosterController : SceneController
     public IInGameBoosterButton? InGameSelectedBooster { get; private set; }
 
     static ICredits? Credits => GameServices.GetService<ICredits>();
-    static double Owned(Match3BoosterBase booster) => Credits?.GetCreditValue(booster.Credit.ToString()) ?? 0;
+    static bool Owns(Match3BoosterBase booster) => Credits?.GetCreditValue(booster.Credit.ToString()) >= 1;
 
     public override void RegisterController() => mvcRoot!.RegisterController(this);
 
@@ -36,9 +36,9 @@ public sealed class Match3BoosterController : SceneController
     public void SelectInGameBooster(IInGameBoosterButton boosterButton)
     {
         InGameSelectedBooster = boosterButton;
-        if (Owned(boosterButton.Booster) <= 0) return;
+        if (!Owns(boosterButton.Booster)) return;
         if (boosterButton.Booster is Match3DestroyTileBooster { BoosterDestructionBoosterType: DestructionBoosterType.SIMILAR })
-            Match3Services.Instance.GetService<IMatch3Screens>()?.PlaySound("sfx_ingame_boosters_remove_equal_activate");
+            Surroundings.PlaySound("sfx_ingame_boosters_remove_equal_activate");
         events.DispatchEvent(new Match3OnSelectInGameBoosterEvent { InGameBoosterButton = boosterButton });
     }
 
@@ -55,6 +55,10 @@ public sealed class Match3BoosterController : SceneController
         InGameSelectedBooster?.ForceDeselect();
         InGameSelectedBooster = null;
     }
+
+    /// <summary>The booster that a tap on the board uses; none is selected, or the player has none left.</summary>
+    public Match3DestroyTileBooster? BoosterInHand =>
+        InGameSelectedBooster?.Booster is Match3DestroyTileBooster booster && Owns(booster) ? booster : null;
 
     /// <summary>The selected booster was used.</summary>
     public void ActivateInGameBooster(Match3DestroyTileBooster booster)
@@ -94,7 +98,7 @@ public sealed class Match3BoosterController : SceneController
 
     void Place(Match3StageBoosters booster, bool isPaid)
     {
-        if (isPaid && Owned(booster) < 1) Log.Warning($"{booster.Name} was chosen, but the player has none", this);
+        if (isPaid && !Owns(booster)) Log.Warning($"{booster.Name} was chosen, but the player has none", this);
         else if (!TryPlace(booster)) Log.Error($"Could not add {NameOf(booster.StageBooster)} pregame booster on the board.");
         else if (isPaid) Credits?.SubtractCredits(booster.Credit.ToString(), 1, BOOSTER_CONTROLLER_SINK);
         events.DispatchEvent(new ActivateStageBoostersEvent { BoosterCredit = booster.Credit });

@@ -71,10 +71,7 @@ public sealed partial class Match3DestroyController : ClassController, IMatch3De
     {
         foreach (var entry in destroyList)
             foreach (var gone in entry.piecesToDestroy)
-            {
-                board.DecrementPieceCounter(gone.Piece.id);
-                board.SetPiece(gone.Piece.x, gone.Piece.y, gone.Layer, -1);
-            }
+                board.Replace(gone.Piece.x, gone.Piece.y, gone.Layer, -1);
         foreach (var entry in destroyList)
             for (int i = entry.piecesToInstantiate.Count - 1; i >= 0; i--)
             {

@@ -1,14 +1,15 @@
 namespace Match3Base;
 
-/// <summary>Puts pieces where others may lie.</summary>
+/// <summary>Changes the board and counts what goes and what comes, which the board itself leaves to others.</summary>
 static class Replacing
 {
-    /// <summary>The board itself doesn't count what is written over: without this the rarest colour would soon be a wrong one.</summary>
-    public static void Replace(this IMatch3BoardController board, Piece piece, int layer)
+    public static void Replace(this IMatch3BoardController board, Piece piece, int layer) => board.Replace(piece.x, piece.y, layer, piece.id);
+
+    public static void Replace(this IMatch3BoardController board, int x, int y, int layer, int pieceId)
     {
-        int old = board.GetPieceIdAtPosition(piece.x, piece.y, layer);
+        int old = board.GetPieceIdAtPosition(x, y, layer);
         if (old != -1) board.DecrementPieceCounter(old);
-        board.IncrementPieceCounter(piece.id);
-        board.SetPiece(piece, layer);
+        board.IncrementPieceCounter(pieceId);
+        board.SetPiece(x, y, layer, pieceId);
     }
 }

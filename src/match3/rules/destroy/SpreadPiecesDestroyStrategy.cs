@@ -22,7 +22,7 @@ public sealed class SpreadPiecesDestroyStrategy : DestroyStrategy
         var free = BoardController!.GetShuffablePieces();
         if (free.Count < GeneratedPieces)
         {
-            Log.Error("SpreadPiecesDestroyStrategy: Not enough space to generate pieces");
+            Log.Warning("SpreadPiecesDestroyStrategy: Not enough space to generate pieces");
             return scattered;
         }
         free.RemoveAll(DestroyController!.IsPieceBeingDestroyedAtPosition);
@@ -33,7 +33,7 @@ public sealed class SpreadPiecesDestroyStrategy : DestroyStrategy
             free.RemoveAt(i);
             if (cell.x != generator.x && cell.y != generator.y && !BoardController.HasAGoalInPosition(cell)) scattered.Add(Make(cell));
         }
-        if (scattered.Count < GeneratedPieces) Log.Error("SpreadPiecesDestroyStrategy: Can not generate pieces");
+        if (scattered.Count < GeneratedPieces) Log.Warning("SpreadPiecesDestroyStrategy: Can not generate pieces");
         return scattered;
     }
 

@@ -1,3 +1,6 @@
+using ZKQuorl.Flow;
+using static Match3Base.Surroundings;
+
 namespace Match3Base;
 
 /// <summary>A fixed reward for the stage and one coin for each piece of the bonus.</summary>
@@ -17,8 +20,7 @@ public class Match3DefaultBonus : IBonus
     {
         statistics.SetStageClearedReward(StageClearReward);
         statistics.SetBonusReward(BonusAmount - StageClearReward);
-        var screens = Match3Services.Instance.GetService<IMatch3Screens>();
-        screens?.PlaySound("sfx_match3_stinger_match_win");
-        screens?.Schedule("Match3PostBonus", new PostBonusParams(BonusAmount));
+        PlaySound("sfx_match3_stinger_match_win");
+        Screens?.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3PostBonus, new PostBonusParams { totalEarnings = BonusAmount });
     }
 }

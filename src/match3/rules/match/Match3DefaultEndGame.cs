@@ -1,3 +1,6 @@
+using ZKQuorl.Flow;
+using static Match3Base.Surroundings;
+
 namespace Match3Base;
 
 /// <summary>Opens the banners and popups that follow a match, and offers more moves to whoever has none left.</summary>
@@ -6,27 +9,26 @@ public class Match3DefaultEndGame : IEndGame
     protected IMatch3Statistics? match3Statistics;
     protected Match3Context? match3Context;
 
-    protected static IMatch3Screens? Screens => Match3Services.Instance.GetService<IMatch3Screens>();
     static IEventManager? Events => Match3Services.Instance.GetService<IEventManager>();
 
     public virtual void RunAfterMatch3EndGame(Match3Context context, IMatch3Statistics statistics) =>
         (match3Context, match3Statistics) = (context, statistics);
 
-    public virtual void RunAfterMatch3GameWin() => Screens?.Schedule("Match3AllGoalsCompleted");
+    public virtual void RunAfterMatch3GameWin() => Screens?.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3AllGoalsCompleted);
 
     public virtual void RunAfterMatch3GameOver(GameOverType gameOverType)
     {
         switch (gameOverType)
         {
             case GameOverType.OutOfMoves:
-                Screens?.Dispatch("Match3OutOfMoves", GetOutOfMovesParams());
+                Screens?.DispatchTrigger(ZKMachinaTriggers.Match3OutOfMoves, GetOutOfMovesParams());
                 break;
             case GameOverType.BubbleScape:
-                ShowBanner("Match3GameOverBubbles", "GAME_OVER_BUBBLES");
+                ShowBanner(ZKMachinaTriggers.Match3GameOverBubbles, ZKMachinaStates.GAME_OVER_BUBBLES);
                 break;
             case GameOverType.TooManyShuffles:
-                Screens?.PlaySound("sfx_match3_stinger_match_lose");
-                ShowBanner("Match3GameOverDefault", "GAME_OVER_BANNER");
+                PlaySound("sfx_match3_stinger_match_lose");
+                ShowBanner(ZKMachinaTriggers.Match3GameOverDefault, ZKMachinaStates.GAME_OVER_BANNER);
                 break;
             case GameOverType.None:
                 Log.Error($"Unknown game over type: {gameOverType}");
@@ -34,10 +36,10 @@ public class Match3DefaultEndGame : IEndGame
         }
     }
 
-    void ShowBanner(string trigger, string state)
+    void ShowBanner(ZKMachinaTriggers trigger, ZKMachinaStates state)
     {
-        Screens?.WhenEntered(state, ShowRetry);
-        Screens?.Dispatch(trigger);
+        Screens?.Once(state, StateCallback.OnEnter, ShowRetry);
+        Screens?.DispatchTrigger(trigger);
     }
 
     /// <summary>Each offer taken in a match leads to the next one; the last stays.</summary>
@@ -56,12 +58,13 @@ public class Match3DefaultEndGame : IEndGame
     void Accept(OutOfMovesBonusItem offer)
     {
         Events?.DispatchEvent(new OnAcceptOutOfMovesOfferEvent { BonusAccepted = offer });
-        Screens?.Dispatch("Match3StartGame");
+        Screens?.DispatchTrigger(ZKMachinaTriggers.Match3StartGame);
     }
 
     void ShowRetry()
     {
-        Screens?.Dispatch("Match3Retry", new PreGamePopupParams(match3Statistics!.GetStage(), match3Statistics.GetStageIndex(), match3Context!));
+        var retry = new PreGamePopupParams { StageConfig = match3Statistics!.GetStage(), StageIndex = match3Statistics.GetStageIndex(), Match3Context = match3Context! };
+        Screens?.DispatchTrigger(ZKMachinaTriggers.Match3Retry, retry);
         Events?.DispatchEvent(new GameOverEvent());
     }
 }

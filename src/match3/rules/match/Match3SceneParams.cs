@@ -3,9 +3,10 @@ using ZKMatch3Base;
 namespace Match3Base;
 
 /// <summary>Which level to play, and with what.</summary>
-public sealed class Match3SceneParams
+public sealed class Match3SceneParams : ZKMachinaLoadSceneParams
 {
-    public string SceneName { get; init; } = "Match3";
+    public Match3SceneParams() => (SceneName, MinimumLoadTime) = ("Match3", 0);
+
     public required IStageConfig Stage { get; init; }
 
     /// <summary>The number the player sees.</summary>

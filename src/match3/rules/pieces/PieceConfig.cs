@@ -3,8 +3,8 @@ namespace Match3Base;
 /// <summary>The catalogue of all kinds of pieces.</summary>
 public sealed class PieceConfig : Asset
 {
-    static PieceConfig? piecesConfig;
-    static TiledPieceConfig? tiledPieceConfig;
+    static readonly PerWorld<PieceConfig> piecesConfig = new(() => Provider("Match3 pieces config provider service is not registered").GetPieceConfig());
+    static readonly PerWorld<TiledPieceConfig> tiledPieceConfig = new(() => Provider("Tiled pieces config provider service is not registered").GetTiledPieceConfig());
 
     public List<PieceConfigEntry> entries = [];
 
@@ -13,13 +13,9 @@ public sealed class PieceConfig : Asset
     PieceConfigEntry?[]? byId;
     List<int>? basicPieces;
 
-    public static PieceConfig Match3Pieces =>
-        piecesConfig ??= Provider("Match3 pieces config provider service is not registered").GetPieceConfig();
-
-    public static TiledPieceConfig TiledPieceConfig =>
-        tiledPieceConfig ??= Provider("Tiled pieces config provider service is not registered").GetTiledPieceConfig();
-
-    public static void SetTestsPiecesConfig(PieceConfig? config) => piecesConfig = config;
+    public static PieceConfig Match3Pieces => piecesConfig.Value;
+    public static TiledPieceConfig TiledPieceConfig => tiledPieceConfig.Value;
+    public static void SetTestsPiecesConfig(PieceConfig config) => piecesConfig.Value = config;
 
     static IMatch3PiecesConfigProvider Provider(string missing)
     {

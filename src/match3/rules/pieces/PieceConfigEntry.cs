@@ -12,6 +12,16 @@ public sealed class PieceConfigEntry : Asset
     public PiecesConfigEnum ReplaceOnDestroy = PiecesConfigEnum.EMPTY_TILE;
 
     public string GoalAnalyticsName = "";
+
+    /// <summary>Its sign in the list of goals.</summary>
+    public Sprite? HudIcon;
+
+    /// <summary>Its sign in the stage editor.</summary>
+    public Sprite? StageEditorMarker;
+
+    /// <summary>How it looks on the board.</summary>
+    public Template? Prefab;
+
     public int Layer;
     public int DefaultProbability;
     public bool Swappable;

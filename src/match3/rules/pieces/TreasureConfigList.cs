@@ -3,6 +3,7 @@ namespace Match3Base;
 /// <summary>The kinds of treasure a stage can hide.</summary>
 public sealed class TreasureConfigList : Asset
 {
+    public Sprite? TreasureIcon;
     public List<TreasureConfig> treasures = [];
 
     Dictionary<int, TreasureConfig>? known;
@@ -37,4 +38,7 @@ public sealed class TreasureConfig : Asset
 
     /// <summary>Width and height in cells.</summary>
     public GridPositionF dimension = new();
+
+    public Sprite? hudIcon;
+    public Template? prefab;
 }

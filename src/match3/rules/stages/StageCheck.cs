@@ -16,6 +16,7 @@ public sealed class StageCheck
         var check = new StageCheck(stage, pieces);
         foreach (var tile in stage.GetFullGridTiles()) check.Cell(tile);
         check.SpawnTable();
+        check.Tags();
         if (check.problems.Count == 0) check.Conveyors();
         if (check.problems.Count == 0) check.EndlessFalls();
         return check.problems;
@@ -48,12 +49,22 @@ public sealed class StageCheck
 
     void SpawnTable()
     {
+        // With fewer colours the first fill can't avoid matches, and cascades don't end.
+        int colours = stage.GetPiecesProbability().Count(entry => entry.Probability > 0 && pieces.Find(entry.PieceId) is { PieceType: PieceTypeEnum.Basic });
+        if (colours < 3) problems.Add("spawn table: fewer than three colours");
+        if (stage.GetDynamicBalancing().MinimumDropProbability is < 0 or >= 50) problems.Add("balancing: the minimum drop probability must be below 50");
         var seen = new HashSet<int>();
         foreach (var entry in stage.GetPiecesProbability())
         {
             if (pieces.Find(entry.PieceId) is null) problems.Add($"spawn table: Invalid piece id {entry.PieceId}");
             if (!seen.Add(entry.PieceId)) problems.Add($"spawn table: piece {entry.PieceId} stands there twice");
         }
+    }
+
+    void Tags()
+    {
+        foreach (var tag in stage.GetTags())
+            if (StageInfo.IsTextPosition(tag) && !Enum.TryParse<SpotlightTextPosition>(tag.Value, out _)) problems.Add($"tag {tag.Name}: {tag.Value} is neither UP nor DOWN");
     }
 
     /// <summary>Conveyors must form closed circuits, each cell with one that brings and one that takes.</summary>

@@ -20,7 +20,9 @@ public sealed partial class StageConfig : Asset, IStageConfig
     public DestructionBoosterType SpotlightBoosterType;
     public TagEntry[] Tags = [];
 
-    bool isHardLevel;
+    /// <summary>A mark for the player, and no part of what the stage is: marking it leaves its identifier alone.</summary>
+    public bool HardLevel { get; set; }
+
     List<TileEntry> tiles = [];
     StageInfo? info;
 
@@ -28,8 +30,8 @@ public sealed partial class StageConfig : Asset, IStageConfig
     public int GetBoardHeight() => BOARD_HEIGHT;
     public bool IsInsideBoard(int x, int y) => BoardUtils.IsInsideBounds(x, y);
 
-    public bool IsHardLevel() => isHardLevel;
-    public void SetHardLevel(bool value) => isHardLevel = value;
+    public bool IsHardLevel() => HardLevel;
+    public void SetHardLevel(bool value) => HardLevel = value;
 
     public bool HasDoubleFruit() => DynamicBalancing.DoubleFruitEnabled;
     public void SetDoubleFruit(bool value) => DynamicBalancing.DoubleFruitEnabled = value;

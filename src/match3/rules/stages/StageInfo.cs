@@ -77,8 +77,10 @@ public sealed partial class StageInfo : IStageInfo
     {
         if (tag.Name == BOOSTER_TAG) BoosterSpotlightTag = tag.Value;
         if (SpotlightTag().IsMatch(tag.Name)) SpotlightTags.Add(tag.Value);
-        if (SpotlightPositionTag().IsMatch(tag.Name)) SpotlightTextPositions.Add(Enum.Parse<SpotlightTextPosition>(tag.Value));
+        if (IsTextPosition(tag)) SpotlightTextPositions.Add(Enum.Parse<SpotlightTextPosition>(tag.Value));
     }
+
+    internal static bool IsTextPosition(TagEntry tag) => SpotlightPositionTag().IsMatch(tag.Name);
 
     [GeneratedRegex(SPOTLIGHT_TAG_PATTERN)]
     private static partial Regex SpotlightTag();

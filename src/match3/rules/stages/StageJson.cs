@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
@@ -8,21 +9,27 @@ namespace Match3Base;
 /// <summary>Stages as text. A stage's identifier is a digest of it, so the order of members and every digit must stay as they are.</summary>
 public static class StageJson
 {
+    const string HardLevel = "isHardLevel";
+
     static readonly JsonSerializerOptions Minimal = Options(new StageConfigJsonResolver());
     static readonly JsonSerializerOptions Complete = Options(new DefaultJsonTypeInfoResolver { Modifiers = { KeepStoredMembers } });
 
     /// <summary>Without what is at its default.</summary>
     public static string WriteMinimum(StageConfig stage) => JsonSerializer.Serialize(stage, Minimal);
 
-    /// <summary>Every member, as the stage editor keeps its files. The mark of a hard level stands beside the stage, since it isn't part of its identity.</summary>
-    public static string Write(StageConfig stage) =>
-        JsonSerializer.Serialize(new StageFile { Stage = stage, IsHardLevel = stage.IsHardLevel() }, Complete);
+    /// <summary>Every member, as the stage editor keeps its files. The mark of a hard level stands beside them, since it isn't part of the stage's identity.</summary>
+    public static string Write(StageConfig stage)
+    {
+        var members = JsonSerializer.SerializeToNode(stage, Complete)!.AsObject();
+        members[HardLevel] = stage.HardLevel;
+        return members.ToJsonString();
+    }
 
     public static StageConfig Read(string text)
     {
-        var file = JsonSerializer.Deserialize<StageFile>(text, Complete);
-        if (file?.Stage is not { } stage) throw new JsonException("there is no stage in this file");
-        stage.SetHardLevel(file.IsHardLevel);
+        var members = JsonNode.Parse(text) as JsonObject ?? throw new JsonException("there is no stage in this file");
+        var stage = members.Deserialize<StageConfig>(Complete)!;
+        stage.HardLevel = (bool?)members[HardLevel] ?? false;
         return stage;
     }
 
@@ -44,10 +51,4 @@ public static class StageJson
 
     static JsonSerializerOptions Options(IJsonTypeInfoResolver members) =>
         new() { IncludeFields = true, TypeInfoResolver = members, Converters = { new JsonStringEnumConverter() } };
-
-    sealed class StageFile
-    {
-        public StageConfig? Stage;
-        public bool IsHardLevel;
-    }
 }

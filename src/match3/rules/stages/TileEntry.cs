@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using static Match3Base.Match3Constants;
 
 namespace Match3Base;
@@ -25,7 +26,8 @@ public sealed class TileEntry
     public int X;
     public int Y;
 
-    /// <summary>For each tutorial step, which neighbours are lit too. Worked out, not designed.</summary>
+    /// <summary>For each tutorial step, which neighbours are lit too. Worked out, so it has no part in the stage's text.</summary>
+    [JsonIgnore]
     public int[] SpotlightTilemapValues = new int[StageInfo.SPOTLIGHT_STEP_LIMIT];
 
     /// <summary>Bit s: lit at tutorial step s.</summary>

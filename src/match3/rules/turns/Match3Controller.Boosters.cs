@@ -9,7 +9,7 @@ public sealed partial class Match3Controller
     /// <summary>A tap on the board. It means something only while a booster is selected.</summary>
     public void OnTapPiece(Piece piece)
     {
-        if (Match3BoosterController?.InGameSelectedBooster?.Booster is not Match3DestroyTileBooster booster) return;
+        if (Match3BoosterController?.BoosterInHand is not { } booster) return;
         StartInput(ActivateInGameBooster(booster, piece.ToGridPosition()));
         BoardView?.ResetTappedPiece();
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using ZKQuorl.Flow;
 
 namespace Match3Base;
 
@@ -72,8 +73,8 @@ public sealed partial class Match3Controller
         yield return Wait.RealSeconds(END_GAME_DELAY);
         SetTouchInteraction(false);
         bool bannerHasGone = animations is null;
-        if (!bannerHasGone && Match3Services.Instance.GetService<IMatch3Screens>() is { } screens)
-            screens.WhenLeft("ALL_GOALS_COMPLETED", () => bannerHasGone = true);
+        if (Surroundings.Screens is { } screens && !bannerHasGone)
+            screens.Once(ZKMachinaStates.ALL_GOALS_COMPLETED, StateCallback.OnExit, () => bannerHasGone = true);
         else bannerHasGone = true;
         OnCompletedAllGoals();
         yield return Wait.Until(() => bannerHasGone);

@@ -170,4 +170,16 @@ public class FlowTests
         Assert.Equal("HOME shown yours", stage.Go(Home));
         Assert.Throws<ArgumentOutOfRangeException>(() => stage.Flow.AddStateListener(HOME, (StateCallback)8, _ => { }));
     }
+
+    [Fact]
+    public void MakersCanGoWhereNoWayLeads()
+    {
+        var stage = Stage();
+        stage.Go(Home);
+        stage.Flow.ForceStageDebugOnly(DIALOG);
+        stage.Rest();
+        Assert.Equal(BuildConfig.Get().DebugTools ? "HOME DIALOG" : "HOME", stage.Stack);
+        stage.Back();
+        Assert.Equal("HOME", stage.Stack);
+    }
 }

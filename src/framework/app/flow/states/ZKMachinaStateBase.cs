@@ -17,6 +17,9 @@ public abstract class ZKMachinaStateBase : StateBehaviour
     /// <summary>With a back key of its own, a BackKey trigger still leads back.</summary>
     public bool ShouldReturnToPreviousState { get; init; }
 
+    /// <summary>What the back key does for it while it is open.</summary>
+    internal ZKBackKeyAction? CloseAction { get; set; }
+
     public bool HasTransition(string triggerName) => StateTransitions.HasTransition(triggerName);
     public bool HasBackKeyTrigger() => HasTransition(ZKMachinaConstants.BACK_KEY_TRIGGER);
     public ZKMachinaStates GetStateEnum() => Enum.Parse<ZKMachinaStates>(Name);

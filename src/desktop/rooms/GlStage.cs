@@ -1,0 +1,98 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+using Texture = Engine.Texture;
+
+namespace Desktop;
+
+sealed class GlStage(GL gl, StageShaders shaders, int width, int height) : Stage
+{
+    const int Samples = 4;
+
+    readonly uint nothing = gl.GenVertexArray();
+    DeepTarget? moving, smooth;
+    MeanPicture? mean;
+    Texture? shown;
+
+    public override Texture Picture => shown ?? throw new InvalidOperationException("nothing has been drawn on this stage");
+
+    public override void Draw(in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows, bool smooth)
+    {
+        var target = smooth ? this.smooth ??= new(gl, width, height, Samples) : Plain;
+        Draw(target, view, parts, glows);
+        shown = target.Picture;
+    }
+
+    DeepTarget Plain => moving ??= new(gl, width, height);
+
+    public override void Refine(in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows, float share)
+    {
+        Draw(Plain, view, parts, glows);
+        mean ??= new(gl, shaders.Copy, width, height);
+        gl.BindVertexArray(nothing);
+        mean.Add(Plain.Picture, share);
+        shown = mean.Shown;
+    }
+
+    void Draw(DeepTarget target, in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows)
+    {
+        target.Begin();
+        gl.Enable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.Blend);
+        foreach (var shader in (ReadOnlySpan<Shader>)[shaders.Plain, shaders.Patterned])
+        {
+            shader.Use();
+            shader.Set("view", view.View);
+            shader.Set("toEye", view.ToEye);
+            shader.Set("halfway", Vector3.Normalize(view.ToSun + view.ToEye));
+        }
+        shaders.Patterned.Set("sharpness", view.Sharpness);
+        foreach (ref readonly var part in parts) Draw(part);
+        gl.Disable(EnableCap.CullFace);
+        gl.Disable(EnableCap.DepthTest);
+        Draw(glows);
+        target.End();
+    }
+
+    void Draw(in StagePart part)
+    {
+        if (part.Closed) gl.Enable(EnableCap.CullFace);
+        else gl.Disable(EnableCap.CullFace);
+        var shader = part.Pattern is null ? shaders.Plain : shaders.Patterned;
+        shader.Use();
+        shader.Set("model", part.Place);
+        shader.Set("tint", part.Tint);
+        shader.Set("highlight", part.Highlight);
+        if (part.Pattern is GlTexture pattern) Bind(TextureUnit.Texture0, pattern);
+        Bind(TextureUnit.Texture1, (GlTexture)part.Light);
+        ((GlShape)part.Shape).Draw(part.First, part.Count);
+    }
+
+    void Bind(TextureUnit unit, GlTexture texture)
+    {
+        gl.ActiveTexture(unit);
+        gl.BindTexture(TextureTarget.Texture2D, texture.Id);
+    }
+
+    void Draw(ReadOnlySpan<StageGlow> glows)
+    {
+        gl.Enable(EnableCap.Blend);
+        // Never brighter than white.
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcColor);
+        gl.BindVertexArray(nothing);
+        shaders.Glow.Use();
+        foreach (var glow in glows)
+        {
+            shaders.Glow.Set("place", new Vector4(glow.Place, glow.Radii.X, glow.Radii.Y));
+            shaders.Glow.Set("colour", glow.Colour);
+            gl.DrawArrays(PrimitiveType.TriangleStrip, 0, 4);
+        }
+    }
+
+    public override void Dispose()
+    {
+        moving?.Dispose();
+        smooth?.Dispose();
+        mean?.Dispose();
+        gl.DeleteVertexArray(nothing);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Shows a solid in the scene, in the light of day.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    /// <summary>What it shows.</summary>
+    public Model? Model { get; init; }
+
+    /// <summary>Covers its patterned surfaces in place of the pattern they were made with: another floor, another wallpaper.</summary>
+    public Sprite? Pattern { get; set; }
+
+    /// <summary>Multiplies its colours.</summary>
+    public Colour Tint { get; set; } = Colour.White;
+
+    /// <summary>Brightens it: .06 for something on trial.</summary>
+    public float Highlight { get; set; }
+
+    /// <summary>It never moves and is only seen from outside: a garden, hills. Its light is worked out once.</summary>
+    public bool IsSetting { get; init; }
+
+    /// <summary>It can be seen: its model is built.</summary>
+    public bool IsReady => Shown is not null;
+
+    internal ShownMesh? Shown { get; private set; }
+
+    public override Bounds Bounds => Model?.Mesh is { } mesh ? mesh.Bounds.Placed(Object.Matrix) : new(Object.Position, default);
+
+    protected internal override void OnEnabled()
+    {
+        Model?.Prepare();
+        World.Current.Picture.Rooms.Add(this);
+    }
+
+    protected internal override void OnDisabled() => World.Current.Picture.Rooms.Remove(this);
+
+    /// <summary>Takes its model over as soon as that is built.</summary>
+    internal bool Appear()
+    {
+        if (Shown is null && Model?.Mesh is { } mesh) Shown = new(mesh, Model.Use(mesh));
+        return Shown is not null;
+    }
+
+    protected internal override void OnDestroyed()
+    {
+        if (Shown is null) return;
+        Shown.Dispose();
+        Shown = null;
+        Model!.Leave();
+    }
+
+    // Its camera draws all solid things at once, behind what is flat.
+    internal override void Draw(Brush brush) { }
+}

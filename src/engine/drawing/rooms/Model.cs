@@ -1,0 +1,46 @@
+namespace Engine;
+
+/// <summary>A solid by the way it is built: made once, on another thread, when it's first wanted, and shared by all that show it.</summary>
+public sealed class Model
+{
+    readonly Action<Solid> build;
+    readonly float texel, fine;
+    Promise<Mesh>? making;
+    Shape? shape;
+    int users;
+
+    internal Model(Action<Solid> build, float texel, float fine) => (this.build, this.texel, this.fine) = (build, texel, fine);
+
+    /// <summary>The same function gives the same model for as long as anybody has it.</summary>
+    /// <param name="texel">Metres of surface for each texel of light on it: less gives sharper shadows.</param>
+    /// <param name="fine">How many metres its form may differ from what was built.</param>
+    public static Model Of(Action<Solid> build, float texel = .04f, float fine = .002f) => World.Current.Picture.Rooms.ModelOf(build, texel, fine);
+
+    internal Mesh? Mesh { get; private set; }
+
+    public bool IsReady => Mesh is not null;
+
+    /// <summary>Has it built soon.</summary>
+    public void Prepare() => making ??= Background.Run(Build).Then(mesh => { Mesh = mesh; }, e => Log.Error("A solid can't be built", build.Method.Name, e));
+
+    Mesh Build()
+    {
+        var solid = new Solid();
+        build(solid);
+        return MeshBuilder.Build(solid, texel, fine);
+    }
+
+    internal Shape Use(Mesh mesh)
+    {
+        users++;
+        return shape ??= World.Current.Graphics.Shape(mesh.Points, mesh.Triangles);
+    }
+
+    /// <summary>The last one who showed it clears it away.</summary>
+    internal void Leave()
+    {
+        if (--users > 0) return;
+        shape?.Dispose();
+        shape = null;
+    }
+}

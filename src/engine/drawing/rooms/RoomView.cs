@@ -1,0 +1,123 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Solid things as one camera sees them. When nothing changes any more the picture gets sharper, and then it costs nothing.</summary>
+sealed class RoomView(World world) : IDisposable
+{
+    const int Enough = 16;
+
+    // Small things first: what is large lies behind them, and is then mostly skipped.
+    static readonly Comparison<MeshRenderer> bySize = static (a, b) => a.Shown!.Mesh.Bounds.Extents.LengthSquared().CompareTo(b.Shown!.Mesh.Bounds.Extents.LengthSquared());
+
+    readonly List<MeshRenderer> seen = [];
+    readonly List<StagePart> parts = [];
+    readonly List<StageGlow> glows = [];
+    Stage? stage;
+    int width, height, pictures;
+    ulong last;
+
+    public bool IsFinished => pictures == Enough;
+
+    public void Draw(Brush brush, Camera camera, List<MeshRenderer> things, List<LampGlow> lamps)
+    {
+        Fit(camera);
+        var view = new StageView(camera.View, -camera.Object.Forward, SkyDirections.Sun, 0);
+        ulong now = Look(view.View, things);
+        Gather(camera, lamps, ref now);
+        if (now != last)
+        {
+            (last, pictures) = (now, 0);
+            Connect(coarse: !world.Graphics.HasCard);
+            stage!.Draw(view, CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), smooth: world.Graphics.HasCard);
+        }
+        else if (!IsFinished) Refine(view);
+        brush.Draw(stage!.Picture);
+    }
+
+    void Fit(Camera camera)
+    {
+        if ((width, height) == (camera.PixelsWide, camera.PixelsHigh)) return;
+        stage?.Dispose();
+        (width, height, last) = (camera.PixelsWide, camera.PixelsHigh, 0);
+        stage = world.Graphics.Stage(width, height);
+    }
+
+    /// <summary>The mean of pictures that are shifted by parts of a pixel has smooth edges.</summary>
+    void Refine(StageView view)
+    {
+        if (pictures == 0) Connect(coarse: false);
+        var shift = new Vector2((pictures + .5f) / Enough, Scattered(pictures)) - new Vector2(.5f);
+        view = view with { View = view.View * Matrix4x4.CreateTranslation(shift.X * 2 / width, shift.Y * 2 / height, 0), Sharpness = -.7f };
+        stage!.Refine(view, CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), 1f / ++pictures);
+    }
+
+    static float Scattered(int i)
+    {
+        float part = .5f, sum = .5f / Enough;
+        for (; i > 0; i >>= 1, part /= 2) sum += part * (i & 1);
+        return sum;
+    }
+
+    /// <summary>Finds what lies in the picture, and a number that differs when any of it looks different.</summary>
+    ulong Look(in Matrix4x4 view, List<MeshRenderer> things)
+    {
+        ulong sum = 0;
+        for (int i = 0; i < 4; i++)
+            for (int j = 0; j < 4; j++) Add(ref sum, (uint)view[i, j].GetHashCode());
+        seen.Clear();
+        foreach (var thing in things)
+        {
+            if (thing.Shown is not { } shown || !Touches(view, thing.Bounds)) continue;
+            seen.Add(thing);
+            Add(ref sum, (ulong)thing.Object.Id << 32 | (uint)thing.Object.Moves);
+            Add(ref sum, (uint)shown.Version);
+            Add(ref sum, (ulong)thing.Tint.GetHashCode() << 32 | (uint)thing.Highlight.GetHashCode());
+            foreach (var run in shown.Mesh.Fine)
+                if (run.Pattern is not null) Add(ref sum, (ulong)(PatternOf(thing, run)?.GetHashCode() ?? 0));
+        }
+        seen.Sort(bySize);
+        return sum;
+    }
+
+    static void Add(ref ulong sum, ulong value) => sum = (sum ^ value) * 0x9E3779B97F4A7C15 + (sum >> 29);
+
+    static bool Touches(in Matrix4x4 view, Bounds bounds)
+    {
+        var middle = Vector4.Transform(bounds.Centre, view);
+        var half = bounds.Extents;
+        float right = MathF.Abs(view.M11) * half.X + MathF.Abs(view.M21) * half.Y + MathF.Abs(view.M31) * half.Z;
+        float up = MathF.Abs(view.M12) * half.X + MathF.Abs(view.M22) * half.Y + MathF.Abs(view.M32) * half.Z;
+        float deep = MathF.Abs(view.M14) * half.X + MathF.Abs(view.M24) * half.Y + MathF.Abs(view.M34) * half.Z;
+        return MathF.Abs(middle.X) < middle.W + deep + right && MathF.Abs(middle.Y) < middle.W + deep + up;
+    }
+
+    void Gather(Camera camera, List<LampGlow> lamps, ref ulong sum)
+    {
+        glows.Clear();
+        foreach (var lamp in lamps)
+        {
+            glows.Add(lamp.Seen(camera, camera.View));
+            Add(ref sum, (ulong)glows[^1].GetHashCode());
+        }
+    }
+
+    void Connect(bool coarse)
+    {
+        parts.Clear();
+        foreach (var thing in seen)
+        {
+            var shown = thing.Shown!;
+            var tint = new Vector3(MathF.Pow(thing.Tint.R, 2.2f), MathF.Pow(thing.Tint.G, 2.2f), MathF.Pow(thing.Tint.B, 2.2f));
+            foreach (var run in coarse ? shown.Mesh.Coarse : shown.Mesh.Fine)
+                if (run.Count > 0)
+                    parts.Add(new(shown.Shape, run.First, run.Count, thing.Object.Matrix, shown.Light ?? world.Picture.Rooms.PlainLight,
+                        run.Pattern is null ? null : PatternOf(thing, run), tint, thing.Highlight, thing.IsSetting));
+        }
+    }
+
+    Texture? PatternOf(MeshRenderer thing, MeshRun run) => world.Picture.Rooms.Patterns.Find(thing.Pattern ?? Sprite.At(run.Pattern!));
+
+    public void Dispose() => stage?.Dispose();
+}

@@ -1,0 +1,72 @@
+using ZKQuorl.Reviews;
+using ZKQuorl.Services;
+
+namespace ZKQuorl;
+
+/// <summary>Makes the modules, once. Each is registered as it is made, and starts after all those before it.</summary>
+public static partial class ZKApp
+{
+    const int SessionInterval = 1800;
+
+    static void CreateModules(ZKArguments arguments)
+    {
+        if (modules.Value.Created) return;
+        var analytics = ZKAnalytics.Instance;
+        var serializer = ZKObjectSerializer.Instance;
+
+        Register(new AbsentModule("downloadable content"));
+        var appAnalytics = modules.Value.AppAnalytics = new AppAnalytics(analytics);
+        PrivacyPolicy = Register(new PrivacyPolicy(arguments.UserConsentSolver, serializer, new PrivacyPolicyAnalytics(analytics), new WebRequests()));
+        RemoteConfig = Register(new ZKRemoteConfig());
+        Session = Register(SessionFactory.Create(SessionInterval, appAnalytics));
+        Register(AudioAnalyticsHandler.Create(Session, arguments.PlayerAudioConfigProvider!, analytics));
+        Register(new AbsentModule("identity"));
+        CreateSaves(arguments);
+        Audio = Register(new ZKAudio());
+        Clocks = Register(ZKRealWorldClocks.Create());
+        Register(new AbsentModule("social network"));
+        Register(new AbsentModule("login"));
+        CreateShop(serializer, new ShopAnalytics(analytics));
+        Register(new AbsentModule("push notifications"));
+        Rating = Register(RatingFactory.Create(appAnalytics));
+
+        modules.Value.Created = true;
+    }
+
+    static void CreateSaves(ZKArguments arguments)
+    {
+        var archive = Register(ZKSaveArchiveFactory.Create(arguments.GameSaveManager!, modules.Value.Fixtures!, [LibraryDatabase.Instance.DBPath!]));
+        archive.SaveRestoring += Shutdown;
+        archive.SaveRestored += LaunchApp;
+        archive.ArchiveStarting += ForcePersist;
+        LocalSave = Register(new ZKLocalSave(archive, new SaveFileEncoder(), LOCAL_SAVE_FILE_PATH));
+    }
+
+    static void CreateShop(IZKObjectSerializer serializer, ShopAnalytics shopAnalytics)
+    {
+        ZKProductProtected.ShopAnalytics = shopAnalytics;
+        var credits = Register(new CreditManager(serializer, RemoteConfig, ZKTimer.Instance, shopAnalytics));
+        Credits = credits;
+        IAP = Register(new IAPManager(shopAnalytics));
+        Shop = Register(ShopManager.Create(IAP, credits));
+        DevTools = new(credits);
+    }
+
+    static T Register<T>(T module) where T : IZKAppComponent
+    {
+        CoroutineManager.RegisterModule(module);
+        return module;
+    }
+}
+
+/// <summary>Holds the place of a module that this build doesn't have.</summary>
+sealed class AbsentModule(string what) : IZKAppComponent
+{
+    public void Initialize() => this.LogInfo("There is no {0} in this build", SourceTypes.Build, what);
+}
+
+/// <summary>What the tools of developers may do beyond the game.</summary>
+public sealed class DevTools(IDevCredits credits)
+{
+    public IDevCredits Credits { get; } = credits;
+}

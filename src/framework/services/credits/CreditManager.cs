@@ -1,0 +1,100 @@
+namespace ZKQuorl.Services;
+
+/// <summary>Keeps the player's balances, and saves them ten seconds after the first change or sooner when the game may end.</summary>
+public sealed partial class CreditManager(IZKObjectSerializer serializer, IRemoteConfig remoteConfig, ITimerFactory timerFactory, IShopAnalytics shopAnalytics)
+    : IDevCredits, IZKAppComponent
+{
+    const string CREDITS_PATH = "ZKShop", PERSISTENT_CREDITS_KEY = "_ZKCreditManager", REMOTE_CONFIG_CREDITS_KEY = "DefaultCredits";
+    const float PERSIST_DELAY_IN_SECONDS = 10;
+
+    static readonly HashSet<string> validCreditNames = [];
+
+    readonly Dictionary<string, double> playerCredits = [];
+    ITimer? timer;
+    bool initialized;
+
+    public event Action<string>? CreditChangedEvent;
+
+    public IReadOnlyCollection<string> CreditKeys => playerCredits.Keys;
+
+    public bool Initialized() => initialized;
+
+    /// <summary>Stored balances beat remote ones, and those the built-in.</summary>
+    public void Initialize()
+    {
+        timer ??= timerFactory.CreateTimer(PERSIST_DELAY_IN_SECONDS, ForcePersist);
+        LoadDefaults();
+        LoadStored();
+        initialized = true;
+    }
+
+    public void Shutdown()
+    {
+        ForcePersist();
+        playerCredits.Clear();
+        initialized = false;
+    }
+
+    public void ForcePersist()
+    {
+        if (!initialized) return;
+        serializer.SerializeAndSave(PERSISTENT_CREDITS_KEY, playerCredits);
+        this.Log("Saving credits");
+        if (timer!.IsActive) timer.Stop();
+    }
+
+    public void NotifyAppPause() => PersistChanges();
+    public void NotifyLostFocus() => PersistChanges();
+    public void NotifyAppResume() { }
+    public void NotifyGotFocus() { }
+
+    void PersistChanges()
+    {
+        if (timer is { IsActive: true }) ForcePersist();
+    }
+
+    // A running timer isn't started again, or steady play would put off the save for ever.
+    void PersistSoon()
+    {
+        if (timer is { IsActive: false }) timer.Start();
+    }
+
+    public void LoadDefaultConfigs()
+    {
+        playerCredits.Clear();
+        LoadDefaults();
+        PersistSoon();
+    }
+
+    public void LoadDefaultCreditValue(string creditName)
+    {
+        var balances = new Dictionary<string, double>(playerCredits);
+        LoadDefaults();
+        if (playerCredits.TryGetValue(creditName, out double value)) balances[creditName] = value;
+        Append(balances);
+        PersistSoon();
+    }
+
+    public void LoadAndWriteDatabaseValues() => LoadStored();
+
+    void LoadDefaults()
+    {
+        var configured = Resources.LoadAll<ZKCreditConfig>(CREDITS_PATH).SelectMany(c => c.credits).ToList();
+        foreach (var credit in configured) validCreditNames.Add(credit.Name);
+        foreach (var credit in configured) playerCredits[credit.Name] = credit.Value;
+        if (playerCredits.Count == 0)
+            this.LogError("When using the Credit Manager must have at least one credit configuration at Resources/ZKShop.");
+        if (remoteConfig.GetValue(REMOTE_CONFIG_CREDITS_KEY) is { Length: > 0 } text)
+            Append(serializer.DeserializeFromJson<Dictionary<string, double>>(text));
+    }
+
+    void LoadStored() => Append(serializer.LoadAndDeserialize<Dictionary<string, double>>(PERSISTENT_CREDITS_KEY));
+
+    void Append(Dictionary<string, double>? balances)
+    {
+        if (balances is null) return;
+        foreach (var (name, value) in balances)
+            if (validCreditNames.Contains(name)) playerCredits[name] = value;
+        this.Log(serializer.SerializeToJson(balances));
+    }
+}

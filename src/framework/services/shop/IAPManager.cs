@@ -1,0 +1,100 @@
+namespace ZKQuorl.Services;
+
+/// <summary>Speaks with the store in the names of our products.</summary>
+public sealed class IAPManager(IShopAnalytics shopAnalytics) : IIAPManager, IZKAppComponent
+{
+    readonly Dictionary<string, ZKProductProtected> products = [];
+    readonly Dictionary<string, StorePurchase> open = [];
+    IStore? connected;
+
+    static IStore? Store => OutsideServices.Store;
+
+    public event EventHandler<IAPProductPurchasedEventArgs>? PurchaseSucceeded;
+    public event EventHandler<IAPProductPurchaseFailedEventArgs>? PurchaseFailed;
+
+    public bool Initialized { get; private set; }
+
+    // The shop hands over the products later and waits for the connection then.
+    bool IZKAppComponent.Initialized() => true;
+    public void Initialize() { }
+
+    /// <summary>Also without an answer the game goes on, only nothing is for sale.</summary>
+    public void InitializeProducts(IReadOnlyCollection<ZKProductProtected> forSale)
+    {
+        products.Clear();
+        foreach (var product in forSale.Where(p => p.StoreId is not null)) products[product.StoreId!] = product;
+        if (Store is not { } store)
+        {
+            this.Log("There is no store on this machine.");
+            Initialized = true;
+            return;
+        }
+        Leave();
+        connected = store;
+        store.Purchased += OnPurchased;
+        store.Failed += OnFailed;
+        store.Connect(products.Keys, _ => Initialized = true);
+    }
+
+    public void Shutdown()
+    {
+        Leave();
+        Initialized = false;
+    }
+
+    void Leave()
+    {
+        if (connected is null) return;
+        connected.Purchased -= OnPurchased;
+        connected.Failed -= OnFailed;
+        connected = null;
+    }
+
+    public void BuyProduct(string productName)
+    {
+        var product = products.Values.FirstOrDefault(p => p.Name == productName);
+        if (product is null || connected is null)
+        {
+            PurchaseFailed?.Invoke(this, new(productName, StoreFailure.Unavailable));
+            return;
+        }
+        shopAnalytics.LogIapRequest(product.Name, "", product.StoreId!, GetPrice(product) ?? "");
+        connected.Buy(product.StoreId!);
+    }
+
+    public void RestorePurchases(Action<bool> callback)
+    {
+        if (connected is null) callback(false);
+        else connected.Restore(callback);
+    }
+
+    public bool IsProductAvailable(ZKProduct? product) => product is not null && GetPrice(product) is not null;
+    public string? GetPrice(ZKProduct product) => product.StoreId is { } id ? connected?.PriceOf(id) : null;
+    public SubscriptionInfo GetSubscriptionInfo(ZKProduct product) => new(product.StoreId is { } id && connected?.IsSubscribed(id) == true);
+
+    public void FinishPurchase(string transaction)
+    {
+        if (open.Remove(transaction, out var purchase)) connected?.Finish(purchase);
+    }
+
+    void OnPurchased(StorePurchase purchase)
+    {
+        open[purchase.Transaction] = purchase;
+        if (!products.TryGetValue(purchase.StoreId, out var product))
+        {
+            PurchaseSucceeded?.Invoke(this, new(purchase.StoreId, purchase.IsRestored, purchase.Transaction));
+            return;
+        }
+        shopAnalytics.LogIapPurchase(product.Name, "", purchase.StoreId, GetPrice(product) ?? "", purchase.IsRestored, true, "");
+        PurchaseSucceeded?.Invoke(this, new(product.Name, purchase.IsRestored, purchase.Transaction));
+    }
+
+    void OnFailed(string storeId, StoreFailure reason) =>
+        PurchaseFailed?.Invoke(this, new(products.GetValueOrDefault(storeId)?.Name ?? storeId, reason));
+
+    public void NotifyAppPause() { }
+    public void NotifyAppResume() { }
+    public void NotifyGotFocus() { }
+    public void NotifyLostFocus() { }
+    public void ForcePersist() { }
+}

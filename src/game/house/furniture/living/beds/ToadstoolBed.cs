@@ -1,0 +1,20 @@
+using static Lunvik.House.Furniture.Living.Forms;
+using static Lunvik.House.Furniture.Living.Tints;
+
+namespace Lunvik.House.Furniture.Living;
+
+static class ToadstoolBed
+{
+    [Template("Furniture/Bed/ForestNook")]
+    static SceneObject Template() => Piece.Of(Build);
+
+    static void Build(Solid s)
+    {
+        Bedding(s, Bark, Moss, Fern);
+        s.Gloss = .1f;
+        s.Mushroom(-.5f, 0, -1.06f, 1.24f, Cap, .26f);
+        s.Mushroom(.54f, 0, -1.06f, 1.14f, 0xFFA04A, .26f);
+        s.Mushroom(.02f, 0, -1.08f, 1.54f, Cap, .26f);
+        s.Curled(.4f, .715f, .3f, 1.15f, 0xF08A48, Pearl);
+    }
+}

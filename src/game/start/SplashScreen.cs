@@ -1,0 +1,72 @@
+using System.Numerics;
+using ZKQuorl;
+
+namespace Lunvik.Start;
+
+/// <summary>Welcomes the player while the game starts, and gives way to it without a gap.</summary>
+public sealed class SplashScreen : LoadingScreenBase
+{
+    const float DropSeconds = .4f, RiseSeconds = .3f, Later = .12f, FadeSeconds = .3f, LogoSize = 1.12f;
+    // The start goes in leaps; the bar glides.
+    const float BarSpeed = 3;
+
+    float progress;
+
+    public required SceneObject Logo { get; init; }
+    public required SceneObject[] Friends { get; init; }
+    public required ProgressBar Bar { get; init; }
+    public required Text Amount { get; init; }
+
+    protected override void OnEnabled() => ZKApp.InitializationProgressEvent += Follow;
+    protected override void OnDisabled() => ZKApp.InitializationProgressEvent -= Follow;
+
+    void Follow(float part) => progress = part;
+
+    public override void Show()
+    {
+        var arrival = Sequence.Of(
+            Logo.Rect.SlideYTo(Logo.Rect.AnchoredPosition.Y, DropSeconds * .6f).From(700).Ease(Ease.InQuad),
+            Logo.ScaleTo(new Vector3(1.06f, .92f, 1) * LogoSize, DropSeconds * .15f),
+            Logo.ScaleTo(LogoSize, DropSeconds * .25f).Ease(Ease.OutBack));
+        foreach (var friend in Friends)
+            arrival.Insert(Later, friend.Rect.SlideYTo(friend.Rect.AnchoredPosition.Y, RiseSeconds).From(-600).Ease(Ease.OutBack));
+        arrival.Unscaled().Play();
+    }
+
+    protected override void OnUpdate()
+    {
+        Bar.Part = MathF.Min(progress, Bar.Part + BarSpeed * Time.UnscaledDelta);
+        Amount.Value = $"{Bar.Part * 100:0}%";
+    }
+
+    public override void Hide()
+    {
+        Bar.Part = progress = 1;
+        Object.Get<CanvasGroup>()!.FadeTo(0, FadeSeconds).Unscaled().OnComplete(base.Hide).Play();
+    }
+
+    [Template("Splash")]
+    static SceneObject Build()
+    {
+        var logo = Start.Logo.Make().Hold(Anchor.Top, 0, -36);
+        logo.LocalScale = new(LogoSize);
+        var hazel = Friend("hazel", "happy", 580, 1).Hold(Anchor.LowerLeft, 0, -20);
+        var basil = Friend("basil", "basil-happy", 540, -1).Hold(Anchor.LowerRight, -10, -20);
+        var bar = Kit.Progress(680, 64, 0, "0%").Hold(Anchor.Bottom, 0, 104);
+        return new SceneObject("Splash")
+        {
+            new Canvas { Order = 500 }, new CanvasGroup(),
+            new SceneObject("Garden") { Rect.Filling(), new Cover(), Kit.Picture("scenes/garden") },
+            hazel, basil, logo, bar,
+            new SplashScreen { Logo = logo, Friends = [hazel, basil], Bar = bar.Get<ProgressBar>()!, Amount = bar.Text("Amount") },
+        };
+    }
+
+    /// <param name="side">-1 looks to the left.</param>
+    static SceneObject Friend(string who, string face, float size, int side)
+    {
+        var portrait = Kit.Box("Portrait", size, size, Kit.Picture("hero/" + who, size).At(0, 0), Kit.Picture("hero/" + face, size).At(0, 0));
+        portrait.LocalScale = new(side, 1, 1);
+        return Kit.Box(who, size, size, portrait);
+    }
+}

@@ -1,0 +1,19 @@
+using ZKQuorl.Services;
+
+namespace Local;
+
+/// <summary>Answers on this machine for everything that lives on other people's servers.</summary>
+public static class LocalServices
+{
+    public static void Provide(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var events = new EventLog(folder);
+        OutsideServices.CloudCheck = new LocalCloudCheck();
+        OutsideServices.RemoteValues = new LocalRemoteValues(folder);
+        OutsideServices.AppEvents = events;
+        OutsideServices.PlayerEvents = events;
+        OutsideServices.Attribution = events;
+        OutsideServices.Store = new LocalStore(folder);
+    }
+}

@@ -1,0 +1,38 @@
+using System.Text.Json;
+using ZKQuorl;
+using ZKQuorl.Services;
+
+namespace Local;
+
+/// <summary>Remote values from "remote.json" beside the player's files. The setting "remote" makes the answer fail or come late.</summary>
+public sealed class LocalRemoteValues(string folder) : IRemoteValues
+{
+    IReadOnlyDictionary<string, string> defaults = new Dictionary<string, string>();
+    Dictionary<string, string> fetched = [], active = [];
+
+    public FetchStatus LastFetch { get; private set; } = FetchStatus.Pending;
+    public string FailureReason { get; private set; } = "";
+    public bool DeveloperMode { get; set; }
+
+    public void SetDefaults(IReadOnlyDictionary<string, string> values) => defaults = values;
+    public void Activate() => active = fetched;
+    public string? Read(string key) => active.GetValueOrDefault(key) ?? defaults.GetValueOrDefault(key);
+
+    public async Task Fetch()
+    {
+        string way = Settings.Get("remote");
+        await Task.Delay(way == "late" ? 15_000 : 20).ConfigureAwait(false);
+        if (way == "fail") throw new IOException("the remote values can't be reached");
+        string file = Path.Combine(folder, "remote.json");
+        try
+        {
+            using var json = JsonDocument.Parse(File.Exists(file) ? await File.ReadAllTextAsync(file).ConfigureAwait(false) : "{}");
+            fetched = json.RootElement.EnumerateObject().ToDictionary(m => m.Name, m => m.Value.ValueKind == JsonValueKind.String ? m.Value.GetString()! : m.Value.GetRawText());
+            LastFetch = FetchStatus.Success;
+        }
+        catch (JsonException e)
+        {
+            (LastFetch, FailureReason) = (FetchStatus.Failure, e.Message);
+        }
+    }
+}

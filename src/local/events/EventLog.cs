@@ -1,0 +1,51 @@
+using System.Globalization;
+using System.Text;
+using System.Text.Json;
+using ZKQuorl.Services;
+
+namespace Local;
+
+/// <summary>Writes what the three analytics services would hear side by side into one file, and keeps the last for whoever looks.</summary>
+public sealed class EventLog : IAppEvents, IPlayerEvents, IAttribution, IDisposable
+{
+    const int Kept = 500;
+
+    readonly StreamWriter file;
+    readonly Queue<string> last = new();
+
+    public EventLog(string folder) => file = new(Path.Combine(folder, "events.log"), append: true, Encoding.UTF8);
+
+    public IReadOnlyCollection<string> Last => last;
+    public event Action<string>? Written;
+
+    void Write(string service, string what, object? details = null)
+    {
+        string line = string.Create(CultureInfo.InvariantCulture, $"{Time.UtcNow:HH:mm:ss.fff} {service,-9} {what}")
+            + (details is null ? "" : " " + JsonSerializer.Serialize(details));
+        file.WriteLine(line);
+        last.Enqueue(line);
+        if (last.Count > Kept) last.Dequeue();
+        Written?.Invoke(line);
+    }
+
+    public bool IsInitialized { get; private set; }
+    public bool Collects { get; set; }
+
+    public void Initialize(Action done)
+    {
+        IsInitialized = true;
+        done();
+    }
+
+    public void ActivateApp() => Write("app", "activated");
+    void IAppEvents.Log(string name, IReadOnlyDictionary<string, object> parameters) => Write("app", name, parameters);
+    public void LogPurchase(float amount, string currency) => Write("app", "purchase", new { amount, currency });
+
+    void IPlayerEvents.Log(string name, IReadOnlyList<KeyValuePair<string, object>> parameters) => Write("player", name, parameters.Select(p => new { p.Key, p.Value }));
+    public void SetUserProperty(string name, string value) => Write("player", $"{name} = {value}");
+    public void SetScreen(string screen, string screenClass) => Write("player", $"sees {screenClass} in {screen}");
+
+    void IAttribution.Log(string name, IReadOnlyDictionary<string, string> parameters) => Write("source", name, parameters);
+
+    public void Dispose() => file.Dispose();
+}

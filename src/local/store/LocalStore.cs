@@ -1,0 +1,99 @@
+using System.Globalization;
+using System.Text.Json;
+using ZKQuorl;
+using ZKQuorl.Services;
+
+namespace Local;
+
+/// <summary>
+/// A store without money. It remembers what was paid until the game has finished it, as real ones do.
+/// The setting "store" decides how a purchase ends: it succeeds, or "cancel", "decline", "offline".
+/// </summary>
+public sealed class LocalStore(string folder) : IStore
+{
+    sealed record Book(List<StorePurchase> Open, List<string> Owned);
+
+    const float Moment = .3f;
+
+    readonly string file = Path.Combine(folder, "store.json");
+    Book? book;
+
+    public event Action<StorePurchase>? Purchased;
+    public event Action<string, StoreFailure>? Failed;
+
+    Book Books => book ??= Read();
+
+    public void Connect(IReadOnlyCollection<string> storeIds, Action<bool> done) => Later(() =>
+    {
+        bool online = Settings.Get("store") != "offline";
+        done(online);
+        if (online) Report(Books.Open);
+    });
+
+    public string? PriceOf(string storeId) => Settings.Get("store") == "offline" ? null : Price(storeId);
+
+    /// <summary>The same for each product at every start: .99 to 19.99.</summary>
+    static string Price(string storeId) => (storeId.Sum(static c => c) % 20 + .99).ToString("$0.00", CultureInfo.InvariantCulture);
+
+    public void Buy(string storeId) => Later(() =>
+    {
+        StoreFailure? failure = Settings.Get("store") switch
+        {
+            "cancel" => StoreFailure.Cancelled,
+            "decline" => StoreFailure.Declined,
+            "offline" => StoreFailure.NotConnected,
+            _ => null,
+        };
+        if (failure is { } reason) Failed?.Invoke(storeId, reason);
+        else Pay(new(Guid.NewGuid().ToString("N"), storeId, IsRestored: false));
+    });
+
+    void Pay(StorePurchase purchase)
+    {
+        Books.Open.Add(purchase);
+        if (!Books.Owned.Contains(purchase.StoreId)) Books.Owned.Add(purchase.StoreId);
+        Write();
+        Purchased?.Invoke(purchase);
+    }
+
+    public void Restore(Action<bool> done) => Later(() =>
+    {
+        if (Settings.Get("store") == "offline") { done(false); return; }
+        Report(Books.Owned.Select(id => new StorePurchase("restored " + id, id, IsRestored: true)));
+        done(true);
+    });
+
+    void Report(IEnumerable<StorePurchase> purchases)
+    {
+        foreach (var purchase in purchases.ToList()) Purchased?.Invoke(purchase);
+    }
+
+    public bool IsSubscribed(string storeId) => Books.Owned.Contains(storeId);
+
+    public void Finish(StorePurchase purchase)
+    {
+        if (Books.Open.Remove(purchase)) Write();
+    }
+
+    static void Later(Action action)
+    {
+        IEnumerator<object?> Steps()
+        {
+            yield return Wait.RealSeconds(Moment);
+            action();
+        }
+        World.Current.Run(Steps());
+    }
+
+    Book Read()
+    {
+        try { return File.Exists(file) ? JsonSerializer.Deserialize<Book>(File.ReadAllText(file)) ?? new([], []) : new([], []); }
+        catch (JsonException) { return new([], []); }
+    }
+
+    void Write()
+    {
+        File.WriteAllText(file + ".new", JsonSerializer.Serialize(book));
+        File.Move(file + ".new", file, overwrite: true);
+    }
+}

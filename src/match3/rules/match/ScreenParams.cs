@@ -1,0 +1,28 @@
+namespace Match3Base;
+
+/// <summary>For the popups before a level and after a lost one.</summary>
+public sealed class PreGamePopupParams : Asset
+{
+    public required IStageConfig StageConfig { get; init; }
+    public required int StageIndex { get; init; }
+    public required Match3Context Match3Context { get; init; }
+}
+
+/// <summary>For the offer to a player whose moves are spent. The popup calls back with the answer.</summary>
+public sealed class OutOfMovesScreenParams : Asset
+{
+    public required IMatch3Statistics Match3Statistics { get; init; }
+    public required OutOfMovesBonusItem CurrentBonus { get; init; }
+    public bool IsSpecialOffer { get; init; }
+    public float DiscountPercentage { get; init; } = .5f;
+    public required Action<OutOfMovesBonusItem> Accepted { get; init; }
+    public required Action Declined { get; init; }
+
+    public int OfferFinalCost => IsSpecialOffer ? (int)MathF.Floor(DiscountPercentage * CurrentBonus.Cost) : CurrentBonus.Cost;
+}
+
+/// <summary>For the results of a level that was won.</summary>
+public sealed class PostBonusParams : Asset
+{
+    public required int totalEarnings { get; init; }
+}

@@ -1,0 +1,175 @@
+using System.Numerics;
+using Desktop;
+using PricklePear;
+
+namespace Drive;
+
+/// <summary>Plays the game by a file of steps, in frames of a sixtieth, without a display.</summary>
+sealed class Driver : IDisposable
+{
+    const float Frame = 1 / 60f, Longest = 30;
+    // As long as a person's finger rests.
+    const int PressFrames = 4, DragFrames = 20;
+
+    readonly List<Step> steps;
+    readonly string pictures, data = Directory.CreateTempSubdirectory("drive").FullName;
+    readonly List<LogLine> complaints = [];
+    readonly Machine machine;
+
+    public Driver(List<Step> steps, string pictures)
+    {
+        (this.steps, this.pictures) = (steps, pictures);
+        Log.Written += Hear;
+        var settings = new Dictionary<string, string>();
+        foreach (var step in steps)
+            if (step.Verb == "data") Copy(step);
+            else if (step is { Verb: "set", Words: [var key, ..] }) settings[key] = step.Rest[key.Length..].Trim();
+        machine = Game.Start(new() { DataFolder = data, Unseen = (1280, 720), Settings = settings });
+    }
+
+    void Hear(LogLine line)
+    {
+        Console.WriteLine($"  {line.Level}: {line}");
+        if (line.Level != LogLevel.Info) complaints.Add(line);
+    }
+
+    /// <summary>The run changes a copy: the next one starts with the same save.</summary>
+    void Copy(Step step)
+    {
+        string from = Path.Combine(Path.GetDirectoryName(Path.GetFullPath(step.File))!, step.Rest);
+        if (!Directory.Exists(from)) throw step.Fail($"there is no folder {from}");
+        foreach (string file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            string to = Path.Combine(data, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(to)!);
+            File.Copy(file, to, overwrite: true);
+        }
+    }
+
+    public void Run()
+    {
+        Advance();
+        foreach (var step in steps)
+        {
+            try { Do(step); }
+            catch (StepFailedException)
+            {
+                Png.Save(Path.Combine(pictures, "failed.png"), machine.Picture);
+                throw;
+            }
+        }
+    }
+
+    void Do(Step step)
+    {
+        switch (step.Verb)
+        {
+            case "data" or "set": break;
+            case "tap": Tap(Find(step)); break;
+            case "drag" when step.Words is [var x, var y, var toX, var toY]: Drag(Point(step, x, y), Point(step, toX, toY)); break;
+            case "key": Press(Key(step)); break;
+            case "type": Advance(new InputEvent(InputKind.Text, Text: step.Rest)); break;
+            case "wait": Wait(step); break;
+            case "shot": Png.Save(Path.Combine(pictures, step.Rest + ".png"), machine.Picture); break;
+            case "expect" when step.Rest == "log none": ExpectSilence(step); break;
+            case "expect":
+                if (!Condition(step)()) throw step.Fail(Sight.Describe());
+                break;
+            default: throw step.Fail("there is no such step");
+        }
+    }
+
+    void Advance(params InputEvent[] events) => machine.Frame(Frame, events);
+
+    void Advance(int frames)
+    {
+        for (int i = 0; i < frames; i++) Advance();
+    }
+
+    Vector2 Find(Step step)
+    {
+        if (step.Words is [var x, var y] && float.TryParse(x, out _)) return Point(step, x, y);
+        Vector2? place = null;
+        Wait(step, () => (place = Sight.Find(step.Rest)) is not null);
+        // It may still be on its way to its place.
+        for (Vector2? before = null; before != place && place is not null; place = Sight.Find(step.Rest))
+        {
+            before = place;
+            Advance();
+        }
+        return place ?? throw step.Fail("it went away");
+    }
+
+    /// <summary>From the reference, which counts from the upper left, to this window, as a canvas shows it.</summary>
+    static Vector2 Point(Step step, string x, string y)
+    {
+        if (!float.TryParse(x, out float left) || !float.TryParse(y, out float top)) throw step.Fail("a place is two numbers");
+        float scale = MathF.Min(Screen.Width / 1920f, Screen.Height / 1080f);
+        return new Vector2(Screen.Width, Screen.Height) / 2 + new Vector2(left - 960, 540 - top) * scale;
+    }
+
+    void Tap(Vector2 at)
+    {
+        Advance(new InputEvent(InputKind.Move, at), new InputEvent(InputKind.Down, at));
+        Advance(PressFrames);
+        Advance(new InputEvent(InputKind.Up, at));
+        Advance();
+    }
+
+    void Drag(Vector2 from, Vector2 to)
+    {
+        Advance(new InputEvent(InputKind.Move, from), new InputEvent(InputKind.Down, from));
+        for (int i = 1; i <= DragFrames; i++) Advance(new InputEvent(InputKind.Move, Vector2.Lerp(from, to, (float)i / DragFrames)));
+        Advance(new InputEvent(InputKind.Up, to));
+        Advance();
+    }
+
+    static Key Key(Step step) => Enum.TryParse(step.Rest, ignoreCase: true, out Key key) ? key : throw step.Fail("there is no such key");
+
+    void Press(Key key)
+    {
+        Advance(new InputEvent(InputKind.KeyDown, Key: key));
+        Advance(new InputEvent(InputKind.KeyUp, Key: key));
+    }
+
+    void Wait(Step step)
+    {
+        if (float.TryParse(step.Rest, out float seconds)) Advance((int)MathF.Round(seconds / Frame));
+        else Wait(step, Condition(step));
+    }
+
+    void Wait(Step step, Func<bool> condition)
+    {
+        for (float waited = 0; !condition(); waited += Frame)
+        {
+            if (waited > Longest) throw step.Fail($"not within {Longest} s. {Sight.Describe()}");
+            Advance();
+        }
+    }
+
+    static Func<bool> Condition(Step step)
+    {
+        string what = step.Words.ElementAtOrDefault(0) ?? "", rest = step.Rest[what.Length..].Trim().Trim('"');
+        return what switch
+        {
+            "idle" => static () => Game.IsIdle,
+            "state" => () => Game.State == rest,
+            "text" => () => Sight.Texts().Any(t => t.Contains(rest)),
+            _ => throw step.Fail("nobody knows what that means"),
+        };
+    }
+
+    void ExpectSilence(Step step)
+    {
+        var heard = complaints.ToArray();
+        complaints.Clear();
+        if (heard.Length > 0) throw step.Fail($"there were {heard.Length} warnings and errors, first: {heard[0]}");
+    }
+
+    public void Dispose()
+    {
+        machine.Dispose();
+        Log.Written -= Hear;
+        Directory.Delete(data, true);
+    }
+}

@@ -1,0 +1,105 @@
+using ZKQuorl;
+using ZKQuorl.Services;
+
+namespace Framework.Tests;
+
+public sealed class StartUpTests : IDisposable, IGameSaveManager, IPlayerAudioConfigProvider, IFixturesProvider
+{
+    readonly World world = new() { WaitsForLoads = true };
+    readonly List<float> progress = [];
+    readonly List<string> errors = [];
+    int gameCallbacks;
+
+    public StartUpTests()
+    {
+        ZKApp.InitializationProgressEvent += progress.Add;
+        Log.Written += Note;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        world.Quit();
+    }
+
+    void Note(LogLine line) { if (line.Level == LogLevel.Error) errors.Add(line.ToString()); }
+
+    public int TargetVersion => 1;
+    public Dictionary<int, Action> GetFixturesByVersion() => new() { [1] = () => { } };
+    public Promise<CloudSaveConflictResult> ResolveSaveConflict(ISaveFileHeader local, ISaveFileHeader remote) => new();
+    public ICollection<string> GetFilesPathsToSave() => [];
+    public string GetGameInformation() => "";
+    public bool IsSoundFXEnabled => true;
+    public bool IsMusicEnabled => true;
+
+    /// <summary>What the game's first scene does.</summary>
+    sealed class First(StartUpTests test) : Component
+    {
+        protected override void OnStarted() => ZKApp.Initialize(
+            new() { GameFixturesProvider = test, GameSaveManager = test, PlayerAudioConfigProvider = test, GameFirstScene = "Start-up test" },
+            Template.At("Loading/Test"), () => test.gameCallbacks++);
+    }
+
+    [Scene("Start-up test")] static IEnumerable<SceneObject> Game() => [new("game")];
+
+    void Start(int frames = 200)
+    {
+        for (int i = 0; i < frames && !Scenes.IsLoaded("Start-up test"); i++) { world.Frame(.02f); Thread.Sleep(1); }
+        Assert.True(Scenes.IsLoaded("Start-up test"));
+        world.Frame(.02f);
+    }
+
+    [Fact]
+    public void The_application_starts_behind_its_splash_and_again_after_a_restart()
+    {
+        Scenes.Add("First", () => [new SceneObject("first") { new First(this) }]);
+        Scenes.Load("First");
+        Start();
+        float[] expected = [0, .05f, .1f, .15f, .2f, .2f, .. Enumerable.Range(1, 17).Select(k => .2f + .7f * k / 17), 1];
+        Assert.Equal(expected, progress.Select(p => MathF.Round(p, 5)), (a, b) => MathF.Abs(a - b) < 1e-4f);
+        Assert.Equal((1, true), (gameCallbacks, ZKApp.IsInitialized));
+        var (credits, created) = (ZKApp.Credits, ZKPlayerPrefs.Get("zk_creation_date", default(DateTime)));
+        Assert.Equal(Time.Now.Date, created);
+
+        progress.Clear();
+        ZKApp.Shutdown();
+        Scenes.Load("First");
+        world.Frame(.02f);
+        Start();
+        Assert.Equal(expected.Length, progress.Count);
+        Assert.Equal(2, gameCallbacks);
+        Assert.Same(credits, ZKApp.Credits);
+        Assert.Equal([], errors);
+
+        Promise.Rejected(new InvalidDataException("nobody"));
+        ZKApp.Initialize(new());
+        world.Frame(.02f);
+        Assert.Collection(errors,
+            e => Assert.Contains("[ZKApp] Already initialized. Should not initialize again!", e),
+            e => Assert.Contains("[ZKApp] Unhandled promise exception:", e));
+    }
+
+    [Fact]
+    public void What_a_restored_save_brings_is_not_overwritten_by_what_the_modules_still_knew()
+    {
+        Scenes.Add("First", () => [new SceneObject("first") { new First(this) }]);
+        Scenes.Load("First");
+        Start();
+        ZKApp.Credits.SetCredits("SC", 12, "test");
+        ZKApp.Clocks.SetClock("lives", 100);
+        var slot = ZKApp.LocalSave.Save();
+        ZKApp.Credits.SetCredits("SC", 99, "test");
+        ZKApp.Clocks.RemoveClock("lives");
+
+        ZKApp.LocalSave.Load(slot);
+        world.Frame(.02f);
+        Scenes.Load("First");
+        world.Frame(.02f);
+        Start();
+        ZKApp.ForcePersist();
+        Assert.Equal(12, ZKApp.Credits.GetCreditValue("SC"));
+        Assert.NotNull(ZKApp.Clocks.GetClock("lives"));
+        Assert.NotNull(ZKRealWorldClocks.Create().GetClock("lives"));
+        Assert.Equal([], errors);
+    }
+}

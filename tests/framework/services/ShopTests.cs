@@ -1,0 +1,59 @@
+using ZKQuorl.Services;
+
+namespace Framework.Tests.Services;
+
+public sealed class ShopTests : IDisposable
+{
+    readonly Shoppers player = new();
+
+    public void Dispose() => player.Dispose();
+
+    ZKProduct Product(string name) => player.Counter.GetProduct(name)!;
+    bool Buy(string name) => player.Counter.BuyWithCredits(Product(name), Product(name).CreditPaymentMethods.First());
+
+    [Fact]
+    public void WhatWasPaidWithCreditsIsThereAfterACrash()
+    {
+        Assert.True(Buy("hammers"));
+        player.Start();
+        Assert.Equal((10, 4, 1), (player["HC"], player["hammer"], Product("hammers").PurchaseCount));
+        Assert.False(Buy("hammers"));
+        Assert.Equal((10, 4, 1), (player["HC"], player["hammer"], Product("hammers").PurchaseCount));
+    }
+
+    [Fact]
+    public void AStorePurchaseIsDeliveredOnceWheneverTheGameDies()
+    {
+        var payment = new StorePurchase("t1", "gems.1", IsRestored: false);
+        player.Store.Open.Add(payment);     // paid, and the game died before it heard of it
+        player.Start();
+        Assert.Equal(170, player["HC"]);
+        player.Store.Open.Add(payment);     // delivered, and it died before the store heard of that
+        player.Start();
+        Assert.Equal(170, player["HC"]);
+        Assert.Empty(player.Store.Open);
+    }
+
+    [Fact]
+    public void ALatePurchaseOfSomethingElseIsNoAnswer()
+    {
+        var answers = new List<bool>();
+        player.Counter.BuyWithIAP(Product("gems"), (succeeded, _) => answers.Add(succeeded));
+        Assert.Throws<InvalidOperationException>(() => player.Counter.BuyWithIAP(Product("gems"), (_, _) => { }));
+        player.Store.Pay(new("t1", "starter.1", IsRestored: false));
+        Assert.Empty(answers);
+        player.Store.Refuse("gems.1", StoreFailure.Cancelled);
+        Assert.Equal([false], answers);
+        Assert.Equal((50, 500), (player["HC"], player["SC"]));
+    }
+
+    [Fact]
+    public void WhatCanBeOwnedOnceIsRestoredOnceAndWithoutBonus()
+    {
+        player.Store.Pay(new("r1", "gems.1", IsRestored: true));
+        player.Store.Pay(new("r2", "starter.1", IsRestored: true));
+        player.Store.Pay(new("r2", "starter.1", IsRestored: true));
+        Assert.Equal((150, 500), (player["HC"], player["SC"]));
+        Assert.False(Product("starter").IsPurchasable);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+
+namespace Levels;
+
+/// <summary>What the command line asks for.</summary>
+sealed record Options(StageConfig[] Stages)
+{
+    public int Attempts { get; init; } = 100;
+    public int Seed { get; init; } = 1;
+    public float Intelligence { get; init; }
+    public int RandomMoves { get; init; }
+
+    const string Usage = """
+        --stages all | Stage1,Stage5   which to play
+        --attempts 100                 how often each
+        --seed 7                       the same seed gives the same table
+        --intelligence 0               0 plays any move, 20 always the best
+        --chaos 100000                 instead: so many random moves, boosters and offers over all stages, looking for faults
+        """;
+
+    public static Options? Parse(string[] args)
+    {
+        var stages = Resources.LoadAll<StageConfig>("Match3/Configs/Stages").OrderBy(s => s.Id).ToArray();
+        var options = new Options(stages);
+        for (int i = 0; i + 1 < args.Length; i += 2)
+        {
+            string value = args[i + 1];
+            options = args[i] switch
+            {
+                "--stages" => options with { Stages = value == "all" ? stages : [.. value.Split(',').Select(name => stages.First(s => s.Name == name))] },
+                "--attempts" => options with { Attempts = int.Parse(value) },
+                "--seed" => options with { Seed = int.Parse(value) },
+                "--intelligence" => options with { Intelligence = float.Parse(value, CultureInfo.InvariantCulture) },
+                "--chaos" => options with { RandomMoves = int.Parse(value) },
+                _ => null!,
+            };
+            if (options is null) break;
+        }
+        if (options is null || args.Length % 2 != 0) Console.Error.WriteLine(Usage);
+        return args.Length % 2 == 0 ? options : null;
+    }
+}

@@ -1,0 +1,101 @@
+namespace Match3.Tests;
+
+public sealed class StageTests
+{
+    readonly World world = new();
+
+    static StageConfig Small() => new()
+    {
+        Name = "small", Id = 3, NumberOfMoves = 12,
+        GridTiles = [new(2, 1) { IsSpawner = true, PiecesId = [-1, 5, -1, -1] }],
+        CollectTreasures = [new() { Center = new(2.5f, 1), Positions = [new(2, 1)] }],
+        CollectGoals = [new() { PieceId = 5, Amount = 7 }],
+        Tags = [new() { Name = "booster", Value = "é" }],
+    };
+
+    [Fact]
+    public void TheIdentifierNeverChanges()
+    {
+        var stage = Small();
+        stage.GetStageInfo();
+        // This text is what stored stages were named by: whoever changes it renames them all.
+        Assert.StartsWith("""{"name":"small","Id":3,"GridTiles":[{"PiecesId":[-1,5,-1,-1],"IsSpawner":true,"PreIdleDirection":"Left","GravityDirection":"Down","X":2,"Y":1,""", stage.GetMinimumJson(false));
+        Assert.Equal("4ae760fe", stage.GetGameLevelConfigId(false));
+
+        stage.HardLevel = true;
+        stage.DynamicBalancing.MinimumDropProbability = 20;
+        Assert.Equal("4ae760fe", stage.GetGameLevelConfigId(true));
+        stage.NumberOfMoves++;
+        Assert.Equal("4ae760fe", stage.GetGameLevelConfigId(false));
+        Assert.NotEqual("4ae760fe", stage.GetGameLevelConfigId(true));
+    }
+
+    [Fact]
+    public void AnEditedStageComesBackWhole()
+    {
+        var stage = Small();
+        stage.HardLevel = true;
+        var read = StageJson.Read(StageJson.Write(stage));
+        Assert.True(read.IsHardLevel());
+        Assert.Equal(stage.GetMinimumJson(true), read.GetMinimumJson(true));
+        Assert.Contains("\"IsVanish\":false", StageJson.Write(stage));
+    }
+
+    [Fact]
+    public void CellsKnowTheirOpenSidesAndTheWayTheyFall()
+    {
+        var stage = new StageConfig { GridTiles = [new(5, 5) { PiecesId = [-1, 1, -1, -1] }] };
+        foreach (int y in new[] { 4, 2, 3 }) stage.GridTiles.Add(new(4, y) { IsGravityChanged = true });
+        // A ring of arrows that all point outwards: walking back along it must end.
+        foreach (var (x, y, way) in new[] { (8, 7, Direction.Left), (9, 7, Direction.Up), (9, 8, Direction.Right), (8, 8, Direction.Down) })
+            stage.GridTiles.Add(new(x, y) { IsGravityChanged = true, GravityDirection = way });
+
+        var info = stage.GetStageInfo();
+        Assert.Equal((12, 3, 13), (info.BoardTileMask[0, 0], info.BoardTileMask[10, 8], info.BoardTileMask[6, 5]));
+        Assert.Equal([new(4, 2), new(4, 3), new(4, 4)], info.GravityDirectionalPaths[0]);
+        Assert.True(info.HasChangedGravity);
+    }
+
+    [Fact]
+    public void ATutorialStepPointsAtTheOnePieceThatCantBeTouched()
+    {
+        var stage = TestStage.Draw("?????\n?????\n?????");
+        (stage.At(1, 1).isSpotlightVisual, stage.At(2, 1).isSpotlightVisual) = (3, 1);
+        (stage.At(3, 1).isSpotlightVisual, stage.At(3, 1).isSpotlightInput) = (3, 3);
+        stage.Tags = [new() { Name = "spotlight0", Value = "swap" }, new() { Name = "spotlight_position0", Value = "DOWN" }];
+        var info = stage.GetStageInfo();
+        Assert.Equal((false, true), (info.HasSpotlightInfo(0), info.HasSpotlightInfo(1)));
+        Assert.Equal([SpotlightTextPosition.DOWN], info.SpotlightTextPositions);
+        Assert.Equal((10, 2), (stage.GetGridTile(2, 1).SpotlightTilemapValues[0], stage.GetGridTile(2, 1).SpotlightTilemapValues[1] & 2));
+        // Everybody gets the same tutorial.
+        var statistics = new Match3Statistics(stage, 1);
+        stage.Board(statistics: statistics);
+        Assert.Equal(Match3BoardController.TUTORIAL_SEED, statistics.GetSpawnerSeed());
+    }
+
+    [Theory]
+    [InlineData("cell (1,0): Invalid piece id 999")]
+    [InlineData("cell (1,0): piece 9 belongs on layer 0, not 1")]
+    [InlineData("cell (1,0): Invalid number of layers")]
+    [InlineData("cell (1,0): the conveyor leads to no other conveyor")]
+    [InlineData("pieces that come here fall for ever")]
+    [InlineData("spawn table: Invalid piece id 999")]
+    [InlineData("fewer than three colours")]
+    [InlineData("neither UP nor DOWN")]
+    public void ABadStageIsRefusedByNameAndCell(string problem)
+    {
+        var stage = TestStage.Draw("?????\n?????\n?????");
+        var cell = stage.At(1, 0);
+        if (problem.Contains("colours")) stage.PiecesProbability.RemoveRange(2, 3);
+        else if (problem.Contains("UP")) stage.Tags = [new() { Name = "spotlight_position0", Value = "LEFT" }];
+        else if (problem.Contains("spawn")) stage.PiecesProbability.Add(new() { PieceId = 999, Probability = 1 });
+        else if (problem.Contains("999")) cell.PiecesId[1] = 999;
+        else if (problem.Contains("piece 9 ")) cell.PiecesId[1] = 9;
+        else if (problem.Contains("layers")) cell.PiecesId.RemoveAt(3);
+        else if (problem.Contains("conveyor")) cell.IsPreIdleMoving = true;
+        else stage.TeleportEntries = [new() { TeleportIn = new(1, 2), TeleportOut = new(1, 0) }];
+        var refusal = Assert.Throws<InvalidDataException>(() => stage.Board());
+        Assert.Contains("stage drawn", refusal.Message);
+        Assert.Contains(problem, refusal.Message);
+    }
+}

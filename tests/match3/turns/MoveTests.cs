@@ -1,0 +1,85 @@
+using ZKQuorl.Flow;
+using static Match3Base.Direction;
+
+namespace Match3.Tests.Turns;
+
+public sealed class MoveTests
+{
+    readonly World world = new();
+
+    // Always leaves a move, so that the board isn't shuffled: the E below goes up.
+    const string Spare = "#EEF";
+
+    static StageConfig Stage(string picture, params (int Piece, int Amount)[] goals)
+    {
+        var rows = picture.Split('/');
+        rows[0] = rows[0].PadRight(7, '#') + Spare;
+        rows[1] = rows[1].PadRight(7, '#') + "#BCE";
+        var stage = TestStage.Draw(string.Join('\n', rows));
+        foreach (var (piece, amount) in goals) stage.CollectGoals.Add(new() { PieceId = piece, Amount = amount });
+        return stage;
+    }
+
+    static string Picture(PlayedMatch match, int columns, int rows) => match.Board.Picture(columns, rows).Replace('\n', '/');
+
+    [Theory]
+    [InlineData("ABCDE/BCDEB/AADAC", 3, 2, Left, "...DE/ABCEB/BCDDC", 19, 3)]
+    [InlineData("ABCDE/BCDEB/AADAC", 0, 0, Right, "ABCDE/BCDEB/AADAC", 20, 0)] // no match: back again, and free
+    [InlineData("AABAA/BCACD/CDBDC", 2, 0, Down, ".../", 19, 5)] // five in a row leave a rainbow where the swap was
+    public void ASwapTakesAMoveIfItMatches(string board, int x, int y, Direction direction, string after, int moves, int collected)
+    {
+        var match = new PlayedMatch(Stage(board, (3, 9))).Settle().Swap(x, y, direction);
+        if (after != ".../") Assert.Equal(after, Picture(match, 5, 3));
+        else Assert.Equal(30, match.Board.GetPieceIdAtPosition(2, 0, 1));
+        Assert.Equal((moves, collected, true), (match.Turns.MoveCounter, match.Statistics.GetNumberOfCollectedPieces(3), match.CanTouch));
+    }
+
+    [Fact]
+    public void TheLastMoveWinsIfItReachesTheGoals()
+    {
+        var stage = Stage("ABCDE/BCDEB/AADAC", (3, 3));
+        stage.NumberOfMoves = 1;
+        var match = new PlayedMatch(stage).Settle().Swap(3, 2, Left).Settle(120);
+        Assert.Contains(match.Screens.Triggers, t => t.Trigger == ZKMachinaTriggers.Match3PostBonus);
+        Assert.DoesNotContain(match.Screens.Triggers, t => t.Trigger == ZKMachinaTriggers.Match3OutOfMoves);
+        Assert.Equal("win", match.Statistics.GetFinishStatus());
+    }
+
+    [Fact]
+    public void ALostMatchStaysLockedUntilAnOfferGivesItBack()
+    {
+        var stage = Stage("ABCDE/BCDEB/AADAC", (3, 99));
+        stage.NumberOfMoves = 1;
+        var match = new PlayedMatch(stage).Settle().Swap(3, 2, Left);
+        var (trigger, parameters) = match.Screens.Triggers[^1];
+        Assert.Equal(ZKMachinaTriggers.Match3OutOfMoves, trigger);
+        match.Turns.OnFinishBoardAnimations();
+        Assert.False(match.CanTouch);
+
+        var offer = (OutOfMovesScreenParams)parameters!;
+        offer.Accepted(offer.CurrentBonus);
+        match.Settle();
+        Assert.Equal((offer.CurrentBonus.MoreMovesToGive, true), (match.Turns.MoveCounter, match.CanTouch));
+        Assert.Equal(1, match.Statistics.GetExtraMovesRetry());
+    }
+
+    [Fact]
+    public void ABoardWithoutAMoveIsShuffledTwiceAndThenLost()
+    {
+        var stage = TestStage.Draw("ABC\nBCA\nCAB");
+        stage.CollectGoals.Add(new() { PieceId = 3, Amount = 9 });
+        var match = new PlayedMatch(stage).Settle();
+        match.Screens.TriggerRegisteredStateListeners(ZKMachinaStates.GAME_OVER_BANNER, StateCallback.OnEnter);
+        Assert.Equal((2, "reshuffle", false), (match.Statistics.GetAutoReshuffleCount(), match.Statistics.GetFinishStatus(), match.CanTouch));
+        Assert.Equal(20, match.Turns.MoveCounter);
+    }
+
+    [Fact]
+    public void MovesFoundInASwapComeOnTopOfTheOneItTakes()
+    {
+        var match = new PlayedMatch(Stage("ABCDE/BCDEB/AADAC", (3, 9)));
+        match.Board.SetPiece(0, 1, 1, 130);
+        match.Settle().Swap(3, 2, Left);
+        Assert.Equal(20 - 1 + 3, match.Turns.MoveCounter);
+    }
+}
