@@ -7,6 +7,9 @@ sealed class Portraits(World world)
 {
     const int Most = 160;
 
+    /// <summary>While one is drawn, others are built and lit.</summary>
+    const int AtOnce = 3;
+
     sealed class Entry
     {
         public Texture? Picture;
@@ -15,7 +18,9 @@ sealed class Portraits(World world)
 
     readonly Dictionary<(Template Of, int Width, int Height), Entry> all = [];
     readonly Queue<(Template Of, int Width, int Height)> waiting = new();
-    bool isBusy;
+    int busy;
+
+    public bool AreMade => busy == 0;
 
     /// <summary>Nothing until it's made.</summary>
     public Texture? Find(Template of, int width, int height)
@@ -26,8 +31,11 @@ sealed class Portraits(World world)
             if (all.Count >= Most) ForgetOldest();
             all[key] = entry = new();
             waiting.Enqueue(key);
-            if (!isBusy) world.Run(Make());
-            isBusy = true;
+            if (busy < AtOnce)
+            {
+                busy++;
+                world.Run(Make());
+            }
         }
         entry.LastSeen = Time.Frame;
         return entry.Picture;
@@ -43,7 +51,7 @@ sealed class Portraits(World world)
             while (sitting.Refine()) yield return null;
             entry.Picture = sitting.Take();
         }
-        isBusy = false;
+        busy--;
     }
 
     void ForgetOldest()

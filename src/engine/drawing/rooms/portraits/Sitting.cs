@@ -10,8 +10,8 @@ sealed class Sitting(World world, Template of, int width, int height) : IDisposa
     /// <summary>So much of the picture they fill.</summary>
     const float Fills = .94f;
 
-    /// <summary>So many drawings in a frame.</summary>
-    const int AtOnce = 4;
+    /// <summary>So many pixels are drawn in a frame.</summary>
+    const int AtOnce = 200_000;
 
     // From the front, a little from the right and from above.
     static readonly Quaternion eye = Quaternion.CreateFromYawPitchRoll(-28 * MathF.PI / 180, 28 * MathF.PI / 180, 0);
@@ -51,7 +51,7 @@ sealed class Sitting(World world, Template of, int width, int height) : IDisposa
     public bool Refine()
     {
         var view = new StageView(View, Vector3.Transform(-Vector3.UnitZ, eye), SkyDirections.Sun, 0);
-        for (int i = 0; i < AtOnce && pictures < Shifts.Count; i++)
+        for (int pixels = 0; pixels < AtOnce && pictures < Shifts.Count; pixels += width * height)
             stage.Refine(Shifts.Of(view, pictures, width, height), CollectionsMarshal.AsSpan(parts), [], 1f / ++pictures);
         return pictures < Shifts.Count;
     }
