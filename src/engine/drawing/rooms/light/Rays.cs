@@ -70,7 +70,8 @@ sealed unsafe class Rays
         int* places = stackalloc int[Count];
         (row * size + column).Store(places);
         // Beyond the map nothing stands in the light.
-        uint outside = (Vector256.GreaterThanOrEqual(column.AsUInt32(), Vector256.Create((uint)size)) | Vector256.GreaterThanOrEqual(row.AsUInt32(), Vector256.Create((uint)size))).ExtractMostSignificantBits();
+        uint outside = (Vector256.GreaterThanOrEqual(column.AsUInt32(), Vector256.Create((uint)size)) | Vector256.GreaterThanOrEqual(row.AsUInt32(),
+            Vector256.Create((uint)size))).ExtractMostSignificantBits();
         float* nearest = stackalloc float[Count];
         for (int i = 0; i < Count; i++) nearest[i] = (outside >> i & 1) != 0 ? float.MaxValue : maps[i].Depths[places[i]];
         var seen = Vector256.LessThanOrEqual(deep, Vector256.Load(nearest) + Vector256<float>.One);
