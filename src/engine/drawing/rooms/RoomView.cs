@@ -26,10 +26,12 @@ sealed class RoomView(World world) : IDisposable
         Gather(camera, lamps, ref now);
         if (now != last)
         {
+            var pace = world.Picture.Rooms.Pace;
+            // Only what moved in the last frame, too, tells how long moving takes.
+            if (pictures == 0) pace.Took(Time.UnscaledDelta);
             (last, pictures) = (now, 0);
-            bool hasCard = world.Graphics.HasCard;
-            Connect(coarse: !hasCard);
-            stage!.Draw(view, CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), hasCard ? StageLook.Smooth : StageLook.Quick);
+            Connect(coarse: pace.Look == StageLook.Quick);
+            stage!.Draw(view, CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), pace.Look);
         }
         else if (!IsFinished) Refine(view);
         brush.Draw(stage!.Picture);
