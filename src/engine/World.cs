@@ -66,6 +66,7 @@ public sealed partial class World
         Motion.Step();
 
         Life.LateUpdate();
+        BoxCollider.ReportMeetings(this);
 
         Speakers.Step(Time.UnscaledDelta);
         Layouts.Settle();

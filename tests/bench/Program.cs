@@ -10,4 +10,6 @@ Measure.Run("framework", FrameworkBench.All);
 Measure.Run("match", MatchBench.All);
 Measure.Run("sound: 20 ms of it", SoundBench.All);
 using (var board = new BoardBench()) Measure.Run("drawing: 1280 x 720", [new("99 pieces with effects", () => board.Step, 600)]);
+using (var room = new RoomBench())
+    Measure.Run("rooms: 1280 x 720", [new("a furnished cottage turns", () => () => room.Step(.5f), 400), new("it rests", () => () => room.Step(0), 200)]);
 StartBench.Print();

@@ -15,10 +15,10 @@ sealed class GlStage(GL gl, StageShaders shaders, int width, int height) : Stage
 
     public override Texture Picture => shown ?? throw new InvalidOperationException("nothing has been drawn on this stage");
 
-    public override void Draw(in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows, bool smooth)
+    public override void Draw(in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows, StageLook look)
     {
-        var target = smooth ? this.smooth ??= new(gl, width, height, Samples) : Plain;
-        Draw(target, view, parts, glows);
+        var target = look == StageLook.Smooth ? smooth ??= new(gl, width, height, Samples) : Plain;
+        Draw(target, look == StageLook.Quick ? shaders.Quick : shaders.Full, view, parts, glows);
         shown = target.Picture;
     }
 
@@ -26,38 +26,44 @@ sealed class GlStage(GL gl, StageShaders shaders, int width, int height) : Stage
 
     public override void Refine(in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows, float share)
     {
-        Draw(Plain, view, parts, glows);
+        Draw(Plain, shaders.Full, view, parts, glows);
         mean ??= new(gl, shaders.Copy, width, height);
         gl.BindVertexArray(nothing);
         mean.Add(Plain.Picture, share);
         shown = mean.Shown;
     }
 
-    void Draw(DeepTarget target, in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows)
+    public override Texture Take()
+    {
+        var taken = mean?.Take() ?? throw new InvalidOperationException("only a refined picture can be taken");
+        (mean, shown) = (null, null);
+        return taken;
+    }
+
+    void Draw(DeepTarget target, (Shader Plain, Shader Patterned) with, in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows)
     {
         target.Begin();
         gl.Enable(EnableCap.DepthTest);
         gl.Disable(EnableCap.Blend);
-        foreach (var shader in (ReadOnlySpan<Shader>)[shaders.Plain, shaders.Patterned])
+        foreach (var shader in (ReadOnlySpan<Shader>)[with.Plain, with.Patterned])
         {
             shader.Use();
             shader.Set("view", view.View);
             shader.Set("toEye", view.ToEye);
             shader.Set("halfway", Vector3.Normalize(view.ToSun + view.ToEye));
         }
-        shaders.Patterned.Set("sharpness", view.Sharpness);
-        foreach (ref readonly var part in parts) Draw(part);
+        with.Patterned.Set("sharpness", view.Sharpness);
+        foreach (ref readonly var part in parts) Draw(part, part.Pattern is null ? with.Plain : with.Patterned);
         gl.Disable(EnableCap.CullFace);
         gl.Disable(EnableCap.DepthTest);
         Draw(glows);
         target.End();
     }
 
-    void Draw(in StagePart part)
+    void Draw(in StagePart part, Shader shader)
     {
         if (part.Closed) gl.Enable(EnableCap.CullFace);
         else gl.Disable(EnableCap.CullFace);
-        var shader = part.Pattern is null ? shaders.Plain : shaders.Patterned;
         shader.Use();
         shader.Set("model", part.Place);
         shader.Set("tint", part.Tint);

@@ -13,7 +13,7 @@ sealed unsafe class MeanPicture : IDisposable
     public MeanPicture(GL gl, Shader copy, int width, int height)
     {
         (this.gl, this.copy) = (gl, copy);
-        shown = new(gl, new(gl, width, height, false));
+        shown = new(gl, new(gl, width, height, false), owns: false);
         (mean, meanTarget) = (gl.GenTexture(), gl.GenFramebuffer());
         gl.BindTexture(TextureTarget.Texture2D, mean);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba16f, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.HalfFloat, null);
@@ -48,10 +48,14 @@ sealed unsafe class MeanPicture : IDisposable
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    public void Dispose()
+    /// <summary>Ends it, all but the picture.</summary>
+    public GlTexture Take()
     {
         shown.Dispose();
         gl.DeleteTexture(mean);
         gl.DeleteFramebuffer(meanTarget);
+        return Shown;
     }
+
+    public void Dispose() => Take().Dispose();
 }

@@ -30,7 +30,7 @@ public sealed partial class Brush
     // A fan of triangles from the middle, each an eighth of the round at most: between those the edge is straight.
     void Sector(in Corner c, Area area, in Patch patch, in Ink ink, float amount)
     {
-        uint tint = ink.Tint.Pack(Fade, ink.Light), flash = ink.Flash.Pack();
+        uint tint = ink.Tint.Pack(Fade, ink.Light), flash = Covering(ink).Pack();
         Open(patch.Texture);
         var middle = new Vector2(.5f);
         for (float from = 0; from < amount; from += .125f)

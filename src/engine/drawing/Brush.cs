@@ -23,6 +23,11 @@ public sealed partial class Brush
     /// <summary>Multiplies the alpha of all that is drawn: for groups that fade as one.</summary>
     public float Fade { get; set; } = 1;
 
+    /// <summary>Covers the colours of all that is drawn, as far as its alpha says: for what can't be used.</summary>
+    public Colour Veil { get; set; }
+
+    Colour Covering(in Ink ink) => ink.Flash.A >= Veil.A ? ink.Flash : Veil;
+
     /// <summary>Pixels on the screen for a unit of the present canvas or camera.</summary>
     public float PixelsPerUnit { get; internal set; }
 
@@ -31,7 +36,7 @@ public sealed partial class Brush
 
     internal void Begin()
     {
-        (vertexCount, batchCount, state, Fade) = (0, 0, default, 1);
+        (vertexCount, batchCount, state, Fade, Veil) = (0, 0, default, 1, default);
         masks.Clear();
     }
 
@@ -129,7 +134,7 @@ public sealed partial class Brush
 
     void Quad(in Corner c, Area area, in Patch patch, in Ink ink)
     {
-        uint tint = ink.Tint.Pack(Fade, ink.Light), flash = ink.Flash.Pack();
+        uint tint = ink.Tint.Pack(Fade, ink.Light), flash = Covering(ink).Pack();
         if (tint == 0) return;
         Open(patch.Texture);
         var v = Reserve();

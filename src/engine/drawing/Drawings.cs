@@ -16,7 +16,7 @@ sealed partial class Drawings(ContentFolder content)
     readonly ConcurrentDictionary<string, string> files = new();
     readonly ConcurrentDictionary<string, Sprite> sprites = new();
 
-    public Sprite At(string path) => sprites.GetOrAdd(path, p => new(p, () => Read(p)));
+    public Sprite At(string path) => sprites.GetOrAdd(path, static (path, drawings) => new(path, () => drawings.Read(path)), this);
 
     public bool Exists(string path) => path.Split('+').All(part => content.File("art", part + ".svg") is not null);
 

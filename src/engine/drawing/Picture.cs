@@ -16,6 +16,9 @@ sealed partial class Picture(World world)
 
     public Rooms Rooms { get; } = new(world);
 
+    /// <summary>All solid things are lit and drawn as well as they get.</summary>
+    public bool IsSharp => Rooms.IsLit && Rooms.Portraits.AreMade && Cameras.TrueForAll(static c => c.Room is null or { IsFinished: true });
+
     public Atlas Atlas { get; } = new(world.Graphics, world.Painter);
     Brush Brush => field ??= new(world.Graphics, Atlas);
 
@@ -61,6 +64,24 @@ sealed partial class Picture(World world)
         if (scene.Meshes.Count > 0) (camera.Room ??= new(world)).Draw(Brush, camera, scene.Meshes, scene.Lamps);
         scene.Draw(Brush);
         scene.Clear();
+    }
+
+    /// <summary>What a camera sees at this moment, as sharp as it gets.</summary>
+    public Target Shoot(Camera camera, int width, int height)
+    {
+        var (target, room) = (camera.Target, camera.Room);
+        var picture = world.Graphics.Target(width, height);
+        (camera.Target, camera.Room) = (picture, null);
+        do
+        {
+            Brush.Begin();
+            Draw(camera);
+        }
+        while (camera.Room is { IsFinished: false });
+        Brush.End();
+        camera.Room?.Dispose();
+        (camera.Target, camera.Room) = (target, room);
+        return picture;
     }
 
     void Gather(Scene from, Camera camera, Vector3 eye, Vector3 forward)

@@ -12,7 +12,7 @@ public sealed partial class World
     public bool WaitsForLoads { get => Picture.Atlas.Waits; set => Picture.Atlas.Waits = value; }
 
     /// <summary>Nothing moves but what never ends, and nothing is being loaded.</summary>
-    public bool IsIdle => !Tweens.Any && Scenes.IsIdle && Works.IsIdle && Picture.Atlas.IsIdle;
+    public bool IsIdle => !Tweens.Any && Scenes.IsIdle && Works.IsIdle && Picture.Atlas.IsIdle && Picture.IsSharp;
 
     /// <summary>What the player did since the last frame.</summary>
     internal IReadOnlyList<InputEvent> Events { get; private set; } = [];

@@ -24,8 +24,11 @@ public static partial class Kit
     }
 
     /// <summary>A square button with a sign on it.</summary>
-    public static SceneObject IconButton(string icon, Look look = Look.Blue, float size = 104, float part = .6f) =>
-        Face(look, size, size * 1.05f, size / 140).With(Picture(icon, size * part).Hold(Anchor.Middle, 0, size * .055f));
+    public static SceneObject IconButton(string icon, Look look = Look.Blue, float size = 104, float part = .6f, bool mirrored = false)
+    {
+        var sign = Picture(icon, size * part).Hold(Anchor.Middle, 0, size * .055f);
+        return Face(look, size, size * 1.05f, size / 140).With(mirrored ? sign.Mirrored() : sign);
+    }
 
     /// <summary>The way out of a popup.</summary>
     public static SceneObject Cross(float size = 100) => IconButton("icons/cross", Look.Red, size).Named("Close");

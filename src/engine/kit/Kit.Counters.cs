@@ -56,7 +56,7 @@ public static partial class Kit
     public static SceneObject Progress(float width, float height, float part, string text = "")
     {
         float inset = height * .17f;
-        var bar = new SceneObject("Bar") { Rect.Filling(), new Image { Sprite = Shapes.Gold, Edges = (height - 2 * inset) / 64, TakesTouches = false } };
+        var bar = new SceneObject("Bar") { Rect.Filling(), new Image { Sprite = Shapes.Gold(shine: text == ""), Edges = (height - 2 * inset) / 64, TakesTouches = false } };
         var groove = Shape("Progress", Shapes.Groove, width, height, height / 64, touches: false).With(new SceneObject("Room") { Rect.Filling(inset), bar });
         groove.Add(new ProgressBar { Bar = bar.Rect, Part = part });
         return groove.With(Number(text, height * .78f, edgeWidth: .26f).Named("Amount").Hold(Anchor.Middle));

@@ -32,10 +32,19 @@ public static class Placing
             return o;
         }
 
-        /// <summary>Turned to the left, in degrees.</summary>
+        /// <summary>Turned to the left round its own middle, in degrees.</summary>
         public SceneObject Turned(float degrees)
         {
+            MovePivot(o.Rect);
             o.LocalAngles = new(0, 0, degrees);
+            return o;
+        }
+
+        /// <summary>Left and right are swapped, round its own middle.</summary>
+        public SceneObject Mirrored()
+        {
+            MovePivot(o.Rect);
+            o.LocalScale *= new Vector3(-1, 1, 1);
             return o;
         }
 
@@ -53,6 +62,12 @@ public static class Placing
         public Toggle Toggle(string name) => o.Below(name).GetInChildren<Toggle>(inactive: true)!;
         public Text Text(string name) => o.Below(name).GetInChildren<Text>(inactive: true)!;
         public Image Image(string name) => o.Below(name).GetInChildren<Image>(inactive: true)!;
+    }
+
+    static void MovePivot(Rect rect)
+    {
+        rect.AnchoredPosition += (Anchor.Middle - rect.Pivot) * rect.Size;
+        rect.Pivot = Anchor.Middle;
     }
 
     static SceneObject? Search(SceneObject o, string name)

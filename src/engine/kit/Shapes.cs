@@ -42,9 +42,10 @@ static class Shapes
 
     public static Sprite Groove => Make("groove", 32, side => $"""<rect width="{side}" height="64" rx="32" fill="{Rgb(Paint.Violet)}"/>""", 64);
 
-    public static Sprite Gold => Make("gold", 32, side => $"""
+    /// <summary>What fills a groove. A number on it reads better without the shine.</summary>
+    public static Sprite Gold(bool shine) => Make($"gold {shine}", 32, side => $"""
         <defs><linearGradient id="f" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#fff07a"/><stop offset="1" stop-color="#ff9a1f"/></linearGradient></defs>
-        <rect width="{side}" height="64" rx="32" fill="url(#f)"/><rect x="24" y="9" width="{side - 48}" height="15" rx="7.5" fill="#fff" opacity=".65"/>
+        <rect width="{side}" height="64" rx="32" fill="url(#f)"/>{(shine ? $"""<rect x="24" y="9" width="{side - 48}" height="15" rx="7.5" fill="#fff" opacity=".7"/>""" : "")}
         """, 64);
 
     /// <summary>A disc with a dark line round it.</summary>
@@ -83,6 +84,30 @@ static class Shapes
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 512"><defs>{Ray(256, 256, 256, Rgb(colour), colour.A)}</defs>{Fan(256, 256, 256, rays)}</svg>
             """));
     }
+
+    /// <summary>Light that fades to the edge of a square.</summary>
+    public static Sprite Glow(Colour colour) => known.GetOrAdd($"glow {colour}", name => Sprite.Draw(name, $"""
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><defs><radialGradient id="f"><stop offset="0" stop-color="{Rgb(colour)}"/><stop offset="1" stop-color="{Rgb(colour)}" stop-opacity="0"/></radialGradient></defs><circle cx="128" cy="128" r="128" fill="url(#f)"/></svg>
+        """));
+
+    /// <summary>Clear towards the right.</summary>
+    public static Sprite Fading(Colour colour) => known.GetOrAdd($"fading {colour}", name => Sprite.Draw(name, $"""
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 66 66"><defs><linearGradient id="f"><stop offset="0" stop-color="{Rgb(colour)}"/><stop offset="1" stop-color="{Rgb(colour)}" stop-opacity="0"/></linearGradient></defs><rect width="66" height="66" fill="url(#f)"/></svg>
+        """));
+
+    /// <summary>A round box whose tail ends at the tip, with room round it for that.</summary>
+    public static Sprite Bubble(Vector2 size, Vector2 tip, float margin) => known.GetOrAdd($"bubble {size} {tip}", name =>
+    {
+        // The tail grows from the side that is nearest to the tip, 70 wide.
+        var foot = Vector2.Clamp(tip, new(90), size - new Vector2(90));
+        var side = tip.X < 0 || tip.X > size.X ? new Vector2(0, 35) : new(35, 0);
+        string tail = $"M{N(foot.X - side.X)} {N(foot.Y - side.Y)}L{N(tip.X)} {N(tip.Y)}L{N(foot.X + side.X)} {N(foot.Y + side.Y)}Z";
+        string shapes = $"""<rect width="{N(size.X)}" height="{N(size.Y)}" rx="44"/><path d="{tail}"/>""";
+        return Sprite.Draw(name, $"""
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {N(size.X + 2 * margin)} {N(size.Y + 2 * margin)}"><g transform="translate({N(margin)} {N(margin)})" stroke-linejoin="round">
+            <g transform="translate(0 8)" fill="#2b1246" opacity=".27">{shapes}</g><g fill="#fff" stroke="{Rgb(Paint.Violet)}" stroke-width="10">{shapes}</g><g fill="#fff">{shapes}</g></g></svg>
+            """);
+    });
 
     static string Ray(float x, float y, float reach, string colour, float alpha) =>
         $"""<radialGradient id="r" gradientUnits="userSpaceOnUse" cx="{N(x)}" cy="{N(y)}" r="{N(reach)}"><stop offset=".25" stop-color="{colour}" stop-opacity="{N(alpha)}"/><stop offset="1" stop-color="{colour}" stop-opacity="0"/></radialGradient>""";

@@ -14,15 +14,20 @@ public abstract class Stage : IDisposable
     /// <summary>What it shows now. Its first row is the lowest.</summary>
     public abstract Texture Picture { get; }
 
-    /// <param name="smooth">Edges are smoothed at once, which costs more.</param>
-    public abstract void Draw(in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows, bool smooth);
+    public abstract void Draw(in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows, StageLook look);
 
     /// <summary>Draws once more and mixes it in.</summary>
     /// <param name="share">How much the new one counts: 1 forgets those before.</param>
     public abstract void Refine(in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows, float share);
 
+    /// <summary>Hands over what it shows. It begins anew.</summary>
+    public abstract Texture Take();
+
     public abstract void Dispose();
 }
+
+/// <summary>How much a moving picture may cost.</summary>
+public enum StageLook { Smooth, Plain, Quick }
 
 /// <param name="View">From the world to the picture.</param>
 /// <param name="ToEye">From the things to who looks.</param>
@@ -47,7 +52,8 @@ sealed class NoShape : Shape
 sealed class NoStage(Texture picture) : Stage
 {
     public override Texture Picture => picture;
-    public override void Draw(in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows, bool smooth) { }
+    public override void Draw(in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows, StageLook look) { }
     public override void Refine(in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows, float share) { }
+    public override Texture Take() => picture;
     public override void Dispose() { }
 }

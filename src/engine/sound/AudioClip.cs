@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>A sound by the path of its recipe. It is computed once, on another thread, and kept.</summary>
+/// <summary>A sound by the path of its recipe. It is computed on another thread, and kept while it's heard now and then.</summary>
 public sealed class AudioClip
 {
     static readonly ConcurrentDictionary<string, AudioClip> all = new();
@@ -35,8 +35,11 @@ public sealed class AudioClip
 
     internal void Order(bool atOnce)
     {
-        if (!IsReady && World.Current.Speakers.AreHeard) SoundQueue.Add(this, atOnce);
+        if (World.Current.Speakers.AreHeard) SoundQueue.Add(this, atOnce);
     }
+
+    /// <summary>What all its takes need, in 16 bits for each ear.</summary>
+    internal long Bytes => (long)(made.Value.Seconds * Samples.Rate) * (made.Value.Recipe?.Takes ?? 0) * 4;
 
     /// <summary>Left and right in turn, another take each time; null while none is ready.</summary>
     internal short[]? Take()
@@ -50,6 +53,9 @@ public sealed class AudioClip
         if (made.Value.Recipe is not { } recipe) { takes = [[]]; return; }
         for (int take = 0; take < recipe.Takes; take++) takes = [.. takes, Studio.Render(recipe, take).Interleave()];
     }
+
+    /// <summary>Whoever plays it still does to its end.</summary>
+    internal void Forget() => takes = [];
 
     static (SoundRecipe?, float) Read(string file)
     {

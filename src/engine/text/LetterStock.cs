@@ -15,13 +15,15 @@ sealed class LetterPicture(string letter, Weight weight, float size, float edge)
         var atlas = world.Picture.Atlas;
         if (cut is not null && atlas.See(cut)) return true;
         cut = null;
-        painting ??= Task.Run(() => world.Painter.Paint(letter, weight, size, edge));
+        painting ??= Begin(world.Painter);
         if (!painting.IsCompleted && !atlas.Waits) return false;
         var painted = painting.GetAwaiter().GetResult();
         painting = null;
         (cut, offset) = (atlas.Add(painted.Pixels), painted.Offset);
         return true;
     }
+
+    Task<PaintedLetter> Begin(IPainter painter) => Task.Run(() => painter.Paint(letter, weight, size, edge));
 
     public Patch Patch => cut!.Patch;
 

@@ -1,18 +1,19 @@
 namespace Engine;
 
-/// <summary>How a control's face is coloured while it rests, lies under the mouse, is held down, or can't be used.</summary>
-public sealed record ControlColours(Ink Rest, Ink Over, Ink Down, Ink Off)
+/// <summary>How a control's face is coloured while it rests, lies under the mouse or is held down, and what covers all of it while it can't be used.</summary>
+public sealed record ControlColours(Ink Rest, Ink Over, Ink Down, Colour Off)
 {
     /// <summary>Its face shows by itself how it is.</summary>
-    public static readonly ControlColours None = new(Ink.Plain, Ink.Plain, Ink.Plain, Ink.Plain);
+    public static readonly ControlColours None = new(Ink.Plain, Ink.Plain, Ink.Plain, default);
 
-    public static readonly ControlColours Usual = new(Ink.Plain, new(Colour.White, 0, "#ffffff18"), new("#e8e0f4"), new(Colour.White, 0, "#d9cdf2a8"));
+    public static readonly ControlColours Usual = new(Ink.Plain, new(Colour.White, 0, "#ffffff18"), new("#e8e0f4"), "#dccbfcd8");
 }
 
 /// <summary>Something to use with mouse, finger or keyboard.</summary>
 public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IGraphicGroup
 {
     bool interactable = true, over;
+    Colour veil;
 
     /// <summary>Off: it can be seen and keeps touches, but does nothing.</summary>
     public bool Interactable { get => interactable; set { interactable = value; Colour(); } }
@@ -52,19 +53,15 @@ public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp,
         Colour();
     }
 
-    bool shownUsable;
-
     void Colour()
     {
-        if (!HasObject || (Face ?? Object.Get<Graphic>()) is not { } face) return;
-        shownUsable = IsUsable;
-        face.Shade = !interactable || !shownUsable && IsRunning ? Colours.Off : IsPressed ? Colours.Down : over ? Colours.Over : Colours.Rest;
+        if (HasObject && (Face ?? Object.Get<Graphic>()) is { } face) face.Shade = IsPressed ? Colours.Down : over && IsUsable ? Colours.Over : Colours.Rest;
     }
 
-    // A group above may have been closed or opened meanwhile.
     void IGraphicGroup.Begin(Brush brush)
     {
-        if (IsUsable != shownUsable) Colour();
+        veil = brush.Veil;
+        if (!IsUsable) brush.Veil = Colours.Off;
     }
 
     /// <summary>Draws what lies above all that hangs below it.</summary>
@@ -72,6 +69,7 @@ public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp,
 
     void IGraphicGroup.End(Brush brush)
     {
+        brush.Veil = veil;
         Decorate(brush);
         if (HasFocus && World.Current.Hands.Focus.Shows) brush.Draw(Focus.Ring, Object.Matrix, Object.Rect.Area.Grow(10), Ink.Plain);
     }

@@ -122,7 +122,7 @@ public sealed class Rect : Component
     internal Vector2 Wanted(float room)
     {
         if (!float.IsNaN(own.X) && !float.IsNaN(own.Y)) return own;
-        var held = Object.Get<IMeasured>()?.Measure(float.IsNaN(own.X) ? room : own.X) ?? new(100);
+        var held = Held?.Measure(float.IsNaN(own.X) ? room : own.X) ?? new(100);
         return new(float.IsNaN(own.X) ? held.X : own.X, float.IsNaN(own.Y) ? held.Y : own.Y);
     }
 
@@ -143,6 +143,9 @@ public sealed class Rect : Component
     }
 
     internal bool IsHeldWide => anchorMin.X != anchorMax.X;
+
+    /// <summary>A layout counts for more than the picture behind it.</summary>
+    IMeasured? Held => Object.Get<Layout>() as IMeasured ?? Object.Get<IMeasured>();
 
     Rect? Outer => HasObject ? Object.Parent?.Get<Rect>() : null;
     Area Frame => Outer?.Area ?? default;

@@ -42,6 +42,9 @@ public sealed class MeshRenderer : Renderer
         return Shown is not null;
     }
 
+    /// <summary>What covers these triangles: nothing while it's being painted.</summary>
+    internal Texture? PatternOn(in MeshRun run) => run.Pattern is null ? null : World.Current.Picture.Rooms.Patterns.Find(Pattern ?? Sprite.At(run.Pattern));
+
     protected internal override void OnDestroyed()
     {
         if (Shown is null) return;

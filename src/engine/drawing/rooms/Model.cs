@@ -19,9 +19,13 @@ public sealed class Model
     internal Mesh? Mesh { get; private set; }
 
     public bool IsReady => Mesh is not null;
+    internal bool HasFailed { get; private set; }
 
     /// <summary>Has it built soon.</summary>
-    public void Prepare() => making ??= Background.Run(Build).Then(mesh => { Mesh = mesh; }, e => Log.Error("A solid can't be built", build.Method.Name, e));
+    public void Prepare() => making ??= Background.Run(Build).Then(mesh => { Mesh = mesh; }, e => {
+        HasFailed = true;
+        Log.Error("A solid can't be built", build.Method.Name, e);
+    });
 
     Mesh Build()
     {
@@ -33,14 +37,17 @@ public sealed class Model
     internal Shape Use(Mesh mesh)
     {
         users++;
-        return shape ??= World.Current.Graphics.Shape(mesh.Points, mesh.Triangles);
+        if (shape is not null) return shape;
+        shape = World.Current.Graphics.Shape(mesh.Points, mesh.Triangles);
+        (mesh.Points, mesh.Triangles) = ([], []);
+        return shape;
     }
 
-    /// <summary>The last one who showed it clears it away.</summary>
+    /// <summary>The last one who showed it clears it away. It's built anew when somebody wants it again.</summary>
     internal void Leave()
     {
         if (--users > 0) return;
-        shape?.Dispose();
-        shape = null;
+        shape!.Dispose();
+        (shape, Mesh, making) = (null, null, null);
     }
 }

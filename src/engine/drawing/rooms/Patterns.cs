@@ -11,16 +11,21 @@ sealed class Patterns(World world)
     public Texture? Find(Sprite sprite)
     {
         if (textures.TryGetValue(sprite, out var texture)) return texture;
+        Paint(sprite);
+        return null;
+    }
+
+    void Paint(Sprite sprite)
+    {
         textures[sprite] = null;
         float longest = MathF.Max(sprite.Size.X, sprite.Size.Y);
         int width = (int)(Size * sprite.Size.X / longest), height = (int)(Size * sprite.Size.Y / longest);
         Background.Run(() => Roots(sprite.Paint(world.Painter, width, height))).Then(pixels =>
         {
-            texture = world.Graphics.Texture(width, height, repeats: true);
+            var texture = world.Graphics.Texture(width, height, repeats: true);
             texture.Write(0, 0, pixels, 0, height);
             textures[sprite] = texture;
-        }, e => sprite.Break(e));
-        return null;
+        }, sprite.Break);
     }
 
     // What the screen shows is about the 2.2nd root of the light; things are drawn with square roots.

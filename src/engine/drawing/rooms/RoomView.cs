@@ -6,8 +6,6 @@ namespace Engine;
 /// <summary>Solid things as one camera sees them. When nothing changes any more the picture gets sharper, and then it costs nothing.</summary>
 sealed class RoomView(World world) : IDisposable
 {
-    const int Enough = 16;
-
     // Small things first: what is large lies behind them, and is then mostly skipped.
     static readonly Comparison<MeshRenderer> bySize = static (a, b) => a.Shown!.Mesh.Bounds.Extents.LengthSquared().CompareTo(b.Shown!.Mesh.Bounds.Extents.LengthSquared());
 
@@ -18,7 +16,7 @@ sealed class RoomView(World world) : IDisposable
     int width, height, pictures;
     ulong last;
 
-    public bool IsFinished => pictures == Enough;
+    public bool IsFinished => pictures == Shifts.Count;
 
     public void Draw(Brush brush, Camera camera, List<MeshRenderer> things, List<LampGlow> lamps)
     {
@@ -28,9 +26,12 @@ sealed class RoomView(World world) : IDisposable
         Gather(camera, lamps, ref now);
         if (now != last)
         {
+            var pace = world.Picture.Rooms.Pace;
+            // Only what moved in the last frame, too, tells how long moving takes.
+            if (pictures == 0) pace.Took(Time.UnscaledDelta);
             (last, pictures) = (now, 0);
-            Connect(coarse: !world.Graphics.HasCard);
-            stage!.Draw(view, CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), smooth: world.Graphics.HasCard);
+            Connect(coarse: pace.Look == StageLook.Quick);
+            stage!.Draw(view, CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), pace.Look);
         }
         else if (!IsFinished) Refine(view);
         brush.Draw(stage!.Picture);
@@ -44,20 +45,10 @@ sealed class RoomView(World world) : IDisposable
         stage = world.Graphics.Stage(width, height);
     }
 
-    /// <summary>The mean of pictures that are shifted by parts of a pixel has smooth edges.</summary>
-    void Refine(StageView view)
+    void Refine(in StageView view)
     {
         if (pictures == 0) Connect(coarse: false);
-        var shift = new Vector2((pictures + .5f) / Enough, Scattered(pictures)) - new Vector2(.5f);
-        view = view with { View = view.View * Matrix4x4.CreateTranslation(shift.X * 2 / width, shift.Y * 2 / height, 0), Sharpness = -.7f };
-        stage!.Refine(view, CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), 1f / ++pictures);
-    }
-
-    static float Scattered(int i)
-    {
-        float part = .5f, sum = .5f / Enough;
-        for (; i > 0; i >>= 1, part /= 2) sum += part * (i & 1);
-        return sum;
+        stage!.Refine(Shifts.Of(view, pictures, width, height), CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), 1f / ++pictures);
     }
 
     /// <summary>Finds what lies in the picture, and a number that differs when any of it looks different.</summary>
@@ -75,7 +66,7 @@ sealed class RoomView(World world) : IDisposable
             Add(ref sum, (uint)shown.Version);
             Add(ref sum, (ulong)thing.Tint.GetHashCode() << 32 | (uint)thing.Highlight.GetHashCode());
             foreach (var run in shown.Mesh.Fine)
-                if (run.Pattern is not null) Add(ref sum, (ulong)(PatternOf(thing, run)?.GetHashCode() ?? 0));
+                if (run.Pattern is not null) Add(ref sum, (ulong)(thing.PatternOn(run)?.GetHashCode() ?? 0));
         }
         seen.Sort(bySize);
         return sum;
@@ -106,18 +97,8 @@ sealed class RoomView(World world) : IDisposable
     void Connect(bool coarse)
     {
         parts.Clear();
-        foreach (var thing in seen)
-        {
-            var shown = thing.Shown!;
-            var tint = new Vector3(MathF.Pow(thing.Tint.R, 2.2f), MathF.Pow(thing.Tint.G, 2.2f), MathF.Pow(thing.Tint.B, 2.2f));
-            foreach (var run in coarse ? shown.Mesh.Coarse : shown.Mesh.Fine)
-                if (run.Count > 0)
-                    parts.Add(new(shown.Shape, run.First, run.Count, thing.Object.Matrix, shown.Light ?? world.Picture.Rooms.PlainLight,
-                        run.Pattern is null ? null : PatternOf(thing, run), tint, thing.Highlight, thing.IsSetting));
-        }
+        foreach (var thing in seen) thing.Shown!.AddTo(parts, thing, thing.Object.Matrix, coarse);
     }
-
-    Texture? PatternOf(MeshRenderer thing, MeshRun run) => world.Picture.Rooms.Patterns.Find(thing.Pattern ?? Sprite.At(run.Pattern!));
 
     public void Dispose() => stage?.Dispose();
 }

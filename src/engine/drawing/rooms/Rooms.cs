@@ -11,16 +11,20 @@ sealed class Rooms(World world)
     /// <summary>So far round the rooms their setting is lit with shadows.</summary>
     const float Surroundings = 9;
 
-    const int InsideMap = 1024, SettingMap = 2048, FadeFrames = 4;
+    const int FadeFrames = 4, Patience = 60;
 
     readonly List<MeshRenderer> things = [];
     readonly Dictionary<Action<Solid>, WeakReference<Model>> models = [];
     List<(ShownMesh Thing, byte[] Light)> fading = [];
     Bounds? changed;
-    bool computing;
-    int fade;
+    bool computing, settingWaits, isLoading;
+    int fade, waited;
+
+    public bool IsLit => !computing && !settingWaits && changed is null && fade == 0;
 
     public Patterns Patterns { get; } = new(world);
+    public Portraits Portraits { get; } = new(world);
+    public Pace Pace => field ??= new(world.Graphics.HasCard);
 
     /// <summary>For things that haven't been lit yet: a bright day without shadows.</summary>
     public Texture PlainLight => field ??= Plain();
@@ -53,52 +57,64 @@ sealed class Rooms(World world)
     public void Step()
     {
         bool moves = false;
-        foreach (var thing in things)
-        {
-            if (!thing.Appear()) continue;
-            var shown = thing.Shown!;
-            if (shown.LitMoves == thing.Object.Moves || thing.IsSetting && shown.LitMoves >= 0) continue;
-            if (shown.LitMoves >= 0) Change(shown.LitAt);
-            (shown.LitMoves, shown.LitAt) = (thing.Object.Moves, thing.Bounds);
-            if (!thing.IsSetting) Change(thing.Bounds);
-            moves = true;
-        }
+        foreach (var thing in things) moves |= thing.Appear() ? HasMoved(thing, thing.Shown!) : thing.Model is { HasFailed: false };
+        // While something is on its way, new light would be old before it's there. But some things never rest.
+        waited = moves ? waited + 1 : Patience;
         if (fade > 0) Fade();
-        // While something is on its way, new light would be old before it's there.
-        else if (!moves && !computing && things.Count > 0) Relight();
+        else if (waited >= Patience && !computing) Relight();
     }
 
+    bool HasMoved(MeshRenderer thing, ShownMesh shown)
+    {
+        bool isNew = shown.LitMoves < 0;
+        if (shown.LitMoves == thing.Object.Moves || thing.IsSetting && !isNew) return false;
+        if (!isNew) Change(shown.LitAt);
+        (shown.LitMoves, shown.LitAt) = (thing.Object.Moves, thing.Bounds);
+        if (thing.IsSetting) settingWaits = true;
+        else Change(thing.Bounds);
+        return true;
+    }
+
+    /// <summary>First the rooms, then what lies round them.</summary>
     void Relight()
     {
+        if (changed is null && !settingWaits) return;
+        waited = 0;
         var inside = things.FindAll(t => t.Shown is not null && !t.IsSetting);
         if (changed is { } where)
         {
             changed = null;
             var near = where.Grown(Reach);
-            var receivers = inside.FindAll(t => t.Shown!.Light is null || near.Meets(t.Bounds));
-            if (receivers.Count > 0) Compute(receivers, inside, Around(inside), InsideMap);
+            Compute(inside.FindAll(t => t.Shown!.Light is null || near.Meets(t.Bounds)), inside, Around(inside));
         }
-        else if (things.FindAll(t => t.IsSetting && t.Shown is { Light: null }) is { Count: > 0 } setting)
-            Compute(setting, things.FindAll(t => t.Shown is not null), Around(inside.Count > 0 ? inside : setting).Grown(inside.Count > 0 ? Surroundings : 0), SettingMap);
+        else
+        {
+            settingWaits = false;
+            var setting = things.FindAll(t => t.IsSetting && t.Shown is { Light: null });
+            Compute(setting, things.FindAll(t => t.Shown is not null), inside.Count > 0 ? Around(inside).Grown(Surroundings) : Around(setting));
+        }
     }
 
     static Bounds Around(List<MeshRenderer> things)
     {
+        if (things.Count == 0) return default;
         var bounds = things[0].Bounds;
         foreach (var thing in things) bounds = bounds.With(thing.Bounds);
         return bounds;
     }
 
-    void Compute(List<MeshRenderer> receivers, List<MeshRenderer> casters, Bounds within, int mapSize)
+    void Compute(List<MeshRenderer> receivers, List<MeshRenderer> casters, Bounds within)
     {
+        if (receivers.Count == 0) return;
         var shown = receivers.ConvertAll(t => t.Shown!);
         var lit = receivers.ConvertAll(t => new Lit(t.Shown!.Mesh, t.Object.Matrix));
         var shades = casters.ConvertAll(t => (t.Shown!.Mesh, t.Object.Matrix));
         bool isSetting = receivers[0].IsSetting;
+        isLoading |= isSetting;
         computing = true;
         Background.Run(() =>
         {
-            Daylight.Shine(lit, shades, within, mapSize);
+            Daylight.Shine(lit, shades, within);
             return lit.ConvertAll(l => l.ToBytes());
         }).Then(light =>
         {
@@ -111,6 +127,15 @@ sealed class Rooms(World world)
     void Fade()
     {
         foreach (var (thing, light) in fading) thing.Show(light, 1f / fade);
-        if (--fade == 0) fading = [];
+        if (--fade > 0) return;
+        fading = [];
+        if (isLoading && changed is null && !things.Exists(t => t.Shown is { Light: null })) Tidy();
+    }
+
+    /// <summary>Building a house leaves much behind that would otherwise be kept for long.</summary>
+    void Tidy()
+    {
+        isLoading = false;
+        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 }

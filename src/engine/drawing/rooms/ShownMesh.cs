@@ -32,6 +32,15 @@ sealed class ShownMesh(Mesh mesh, Shape shape) : IDisposable
         Version++;
     }
 
+    /// <summary>Adds its triangles to those that will be drawn.</summary>
+    public void AddTo(List<StagePart> parts, MeshRenderer thing, in Matrix4x4 place, bool coarse)
+    {
+        var rooms = World.Current.Picture.Rooms;
+        var tint = new Vector3(MathF.Pow(thing.Tint.R, 2.2f), MathF.Pow(thing.Tint.G, 2.2f), MathF.Pow(thing.Tint.B, 2.2f));
+        foreach (var run in coarse ? mesh.Coarse : mesh.Fine)
+            if (run.Count > 0) parts.Add(new(shape, run.First, run.Count, place, Light ?? rooms.PlainLight, thing.PatternOn(run), tint, thing.Highlight, thing.IsSetting));
+    }
+
     static Pixels Mix(Pixels old, byte[] to, float part)
     {
         var mixed = new byte[to.Length];

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>The part of the scene that a thing takes up: touches and rays end at it.</summary>
-public sealed class BoxCollider : Component
+public sealed partial class BoxCollider : Component
 {
     public Vector3 Centre { get; set; }
     public Vector3 Size { get; set; } = Vector3.One;

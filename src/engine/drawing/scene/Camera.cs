@@ -50,6 +50,9 @@ public sealed class Camera : Component
         Room = null;
     }
 
+    /// <summary>A photograph of what it sees now, for the caller to keep and to throw away.</summary>
+    public Target Shoot(int width, int height) => World.Current.Picture.Shoot(this, width, height);
+
     /// <summary>The solid things it sees.</summary>
     internal RoomView? Room { get; set; }
 

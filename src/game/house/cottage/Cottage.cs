@@ -13,7 +13,7 @@ static class Cottage
     [Template("Houses/Cottage")]
     static SceneObject Template() => new("Cottage")
     {
-        Thing("Foundation", Floors.Ground, 0, 0),
+        Thing("Foundation", Floors.Ground, 0, 0, texel: .08f),
         Thing("Floors", Floors.Rooms, 0, 0, texel: .025f),
         Thing("Left wall", Walls.LeftWall, 0, 0),
         Thing("Right wall", Walls.RightWall, 0, 0),

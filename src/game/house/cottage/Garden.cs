@@ -1,3 +1,5 @@
+using Lunvik.House.Outdoors;
+
 namespace Lunvik.House.Cottage;
 
 /// <summary>The garden round the cottage, in pieces: only those in view are drawn.</summary>

@@ -1,16 +1,24 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Engine;
 
 /// <summary>What light from one direction meets first, in a square of so many texels.</summary>
-sealed class DepthMap(int size)
+/// <remarks>Its memory goes back to the machine as soon as it isn't needed: maps are large and seldom drawn.</remarks>
+sealed unsafe class DepthMap(int size) : IDisposable
 {
     const float Deepest = ushort.MaxValue;
 
-    readonly ushort[] depths = new ushort[size * size];
+    // A row may be filled a little beyond its end.
+    readonly ushort* depths = (ushort*)NativeMemory.Alloc((nuint)(size * size + Vector128<ushort>.Count), sizeof(ushort));
 
     public int Size => size;
-    public ReadOnlySpan<ushort> Depths => depths;
+    public ushort* Depths => depths;
+
+    /// <summary>Fine enough for the shadows of thin legs, and no finer: most of the work goes into filling maps.</summary>
+    public static int SizeFor(Bounds bounds) => Math.Clamp((int)BitOperations.RoundUpToPowerOf2((uint)(bounds.Extents.Length() * 2 / .014f)), 256, 1024);
 
     /// <summary>From the world to texels, and to a depth that grows along the light.</summary>
     public Matrix4x4 View { get; private set; }
@@ -23,7 +31,7 @@ sealed class DepthMap(int size)
         var up = Vector3.Cross(towards, right);
         var (x, y, z) = (Row(right, size), Row(up, size), Row(-towards, Deepest));
         View = new(x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0, x.Z, y.Z, z.Z, 0, x.W, y.W, z.W, 1);
-        Array.Fill(depths, ushort.MaxValue);
+        new Span<ushort>(depths, size * size).Fill(ushort.MaxValue);
 
         Vector4 Row(Vector3 way, float length)
         {
@@ -33,6 +41,7 @@ sealed class DepthMap(int size)
     }
 
     /// <param name="corners">Three for each triangle.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Add(ReadOnlySpan<Vector3> corners, in Matrix4x4 place)
     {
         var view = place * View;
@@ -40,38 +49,41 @@ sealed class DepthMap(int size)
             Fill(Vector3.Transform(corners[i], view), Vector3.Transform(corners[i + 1], view), Vector3.Transform(corners[i + 2], view));
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Fill(Vector3 a, Vector3 b, Vector3 c)
     {
         Vector3 ab = b - a, ac = c - a;
         float area = ab.X * ac.Y - ab.Y * ac.X;
         if (MathF.Abs(area) < 1e-4f) return;
-        float right = (ab.Z * ac.Y - ac.Z * ab.Y) / area, down = (ac.Z * ab.X - ab.Z * ac.X) / area;
-        int first = Math.Max(0, (int)MathF.Ceiling(MathF.Min(a.Y, MathF.Min(b.Y, c.Y)) - .5f));
-        int last = Math.Min(size - 1, (int)MathF.Floor(MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) - .5f));
-        for (int y = first; y <= last; y++)
+        float right = (ab.Z * ac.Y - ac.Z * ab.Y) / area, down = (ac.Z * ab.X - ab.Z * ac.X) / area, origin = a.Z - a.X * right - a.Y * down;
+        if (b.Y < a.Y) (a, b) = (b, a);
+        if (c.Y < a.Y) (a, c) = (c, a);
+        if (c.Y < b.Y) (b, c) = (c, b);
+        int first = Math.Max(0, (int)MathF.Ceiling(a.Y - .5f)), last = Math.Min(size - 1, (int)MathF.Floor(c.Y - .5f));
+        // One side leads from the first corner to the last, the other by way of the middle one.
+        float whole = (c.X - a.X) / (c.Y - a.Y), upper = (b.X - a.X) / (b.Y - a.Y), lower = (c.X - b.X) / (c.Y - b.Y);
+        for (int row = first; row <= last; row++)
         {
-            var (low, high) = (float.MaxValue, float.MinValue);
-            Cross(a, b, y + .5f, ref low, ref high);
-            Cross(b, c, y + .5f, ref low, ref high);
-            Cross(c, a, y + .5f, ref low, ref high);
-            int from = Math.Max(0, (int)MathF.Ceiling(low - .5f)), to = Math.Min(size - 1, (int)MathF.Floor(high - .5f));
-            if (from > to) continue;
-            float depth = a.Z + (from + .5f - a.X) * right + (y + .5f - a.Y) * down;
-            foreach (ref ushort texel in depths.AsSpan(y * size + from, to - from + 1))
-            {
-                float here = Math.Clamp(depth, 0, Deepest);
-                if (here < texel) texel = (ushort)here;
-                depth += right;
-            }
+            float y = row + .5f, x = a.X + (y - a.Y) * whole, other = y < b.Y ? a.X + (y - a.Y) * upper : b.X + (y - b.Y) * lower;
+            int from = Math.Max(0, (int)MathF.Ceiling(MathF.Min(x, other) - .5f)), to = Math.Min(size - 1, (int)MathF.Floor(MathF.Max(x, other) - .5f));
+            if (from <= to) Fill(depths + row * size + from, to - from + 1, origin + (from + .5f) * right + y * down, right);
         }
     }
 
-    /// <summary>Where an edge meets the middle of a row.</summary>
-    static void Cross(Vector3 p, Vector3 q, float y, ref float low, ref float high)
+    /// <summary>Fills a part of a row with a depth that changes evenly, where nothing nearer is.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Fill(ushort* texels, int count, float depth, float step)
     {
-        if (p.Y <= y == q.Y <= y) return;
-        float x = p.X + (y - p.Y) * (q.X - p.X) / (q.Y - p.Y);
-        (low, high) = (MathF.Min(low, x), MathF.Max(high, x));
+        var steps = Vector256<float>.Indices * step;
+        for (int i = 0; i < count; i += 8)
+        {
+            var deep = Vector256.Min(Vector256.Max(steps + Vector256.Create(depth + i * step), Vector256<float>.Zero), Vector256.Create(Deepest));
+            var whole = Vector256.ConvertToInt32Native(deep).AsUInt32();
+            var nearer = Vector128.Min(Vector128.Narrow(whole.GetLower(), whole.GetUpper()), Vector128.Load(texels + i));
+            if (i + 8 <= count) nearer.Store(texels + i);
+            else
+                for (int k = 0; i + k < count; k++) texels[i + k] = nearer[k];
+        }
     }
 
     /// <summary>Whether nothing stands between a place and the light. Beyond the map nothing does.</summary>
@@ -81,4 +93,6 @@ sealed class DepthMap(int size)
         int x = (int)MathF.Floor(at.X), y = (int)MathF.Floor(at.Y);
         return (uint)x >= size || (uint)y >= size || at.Z <= depths[y * size + x] + 1;
     }
+
+    public void Dispose() => NativeMemory.Free(depths);
 }

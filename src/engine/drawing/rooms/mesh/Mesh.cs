@@ -7,18 +7,19 @@ sealed class Mesh
 {
     public required Bounds Bounds { get; init; }
 
-    public required MeshPoint[] Points { get; init; }
-    public required int[] Triangles { get; init; }
+    /// <summary>Gone as soon as the graphics card has them.</summary>
+    public required MeshPoint[] Points { get; set; }
+    public required int[] Triangles { get; set; }
 
     /// <summary>All of it, and what is enough while it moves on a weak machine.</summary>
     public required MeshRun[] Fine { get; init; }
     public required MeshRun[] Coarse { get; init; }
 
     /// <summary>Corners of triangles, three by three: first those that stop the sun, then those that only darken the sky.</summary>
-    public required Vector3[] Casters { get; init; }
+    public required Vector3[] Casters { get; set; }
     public required int SunCasters { get; init; }
 
-    public required LitNet[] Lit { get; init; }
+    public required LitNet[] Lit { get; set; }
     public required int LightWidth { get; init; }
     public required int LightHeight { get; init; }
 }

@@ -1,11 +1,10 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine;
 
 sealed partial class MeshBuilder
 {
-    const int MapSize = 512;
-
     /// <summary>A place must be so many metres clear of what is in front of it.</summary>
     const float Clearance = .022f;
 
@@ -28,7 +27,7 @@ sealed partial class MeshBuilder
     void Look(Bounds bounds, Vector3[] casters)
     {
         foreach (var piece in pieces) piece.Seen = new bool[piece.Net.Rows - 1, piece.Net.Columns - 1];
-        var map = new DepthMap(MapSize);
+        using var map = new DepthMap(DepthMap.SizeFor(bounds));
         foreach (var eye in casters.Length == 0 ? [Vector3.UnitY] : Eyes)
         {
             map.Aim(eye, bounds);
@@ -41,6 +40,7 @@ sealed partial class MeshBuilder
     }
 
     /// <summary>Asks for places as far apart as texels of light, those at its edge included.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static bool IsSeen(LitNet lit, int r, int c, Vector3 eye, DepthMap map)
     {
         int down = lit.Down[r + 1] - lit.Down[r], right = lit.Right[c + 1] - lit.Right[c];

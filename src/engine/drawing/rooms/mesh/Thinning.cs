@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine;
 
@@ -38,6 +39,7 @@ static class Thinning
         return net with { At = points };
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static int[] Needed(int count, int across, Func<int, int, SolidPoint> at, float metres)
     {
         // Rings skip 2, 4 or 8 at a time from their start, so that those that touch keep the same points.
@@ -54,6 +56,7 @@ static class Thinning
         }
         return [.. needed];
 
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         bool Straight(int from, int to)
         {
             for (int k = 0; k < across; k++)

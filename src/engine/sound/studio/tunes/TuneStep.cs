@@ -17,7 +17,11 @@ readonly record struct TuneStep(string Text, double Level, int[] Notes)
         double level = word[^1] == '!' ? 1.35 : word[^1] == '~' ? .55 : 1;
         string text = word.TrimEnd('!', '~');
         if (text is "." or "-" or "x" or "r" or "f" or "o" || text.Length > 0 && text.All(c => c is >= '1' and <= '9')) return new(text, level, []);
-        return new(text, level, [.. text.Split('+').Select(n => Pitch.TryNote(n, out int note) ? note : throw new FormatException($"'{word}' should be a note such as E5, tones of the chord such as 135, or r f o x - ."))]);
+        return new(text, level, [.. text.Split('+').Select(Note)]);
+
+        int Note(string name) => Pitch.TryNote(name, out int note)
+            ? note
+            : throw new FormatException($"'{word}' should be a note such as E5, tones of the chord such as 135, or r f o x - .");
     }
 
     public IEnumerable<double> Pitches(Chord chord, SoundPart part)

@@ -11,7 +11,8 @@ static partial class Forms
         {
             var (si, co) = MathF.SinCos(a);
             float rim = h + (co < 0 ? left : right) * MathF.Pow(MathF.Abs(co), 2.5f), q = MathF.Pow(MathF.Pow(MathF.Abs(co), 2.6f) + MathF.Pow(MathF.Abs(si), 2.6f), -1 / 2.6f);
-            (float k, float up) = t < 1 ? (.62f + .38f * MathF.Pow(t, .55f), t) : t < 2 ? (1 + .02f * MathF.Sin((t - 1) * MathF.PI) - (t - 1) * .09f, 1 + .05f * MathF.Sin((t - 1) * MathF.PI)) : (.91f - (t - 2) * .14f, 1 - (t - 2) * .8f);
+            (float k, float up) = t < 1 ? (.62f + .38f * MathF.Pow(t, .55f), t) : t < 2 ? (1 + .02f * MathF.Sin((t - 1) * MathF.PI) - (t - 1) * .09f,
+                1 + .05f * MathF.Sin((t - 1) * MathF.PI)) : (.91f - (t - 2) * .14f, 1 - (t - 2) * .8f);
             k *= 1 + ribs * (MathF.Abs(MathF.Sin(a * n / 2)) - .5f);
             return new(co * q * k * w / 2, y + up * rim, si * q * k * d / 2);
         }
@@ -29,7 +30,7 @@ static partial class Forms
     }
 
     /// <summary>A hoop round a barrel or a curtain's ring, lying flat.</summary>
-    public static void Hoop(this Solid s, float y, float rx, float rz, float r, uint color)
+    public static void Hoop(this Solid s, float y, float rx, float rz, float r, uint colour)
     {
         var p = new (float, float, float, float)[13];
         for (int i = 0; i < 13; i++)
@@ -38,7 +39,7 @@ static partial class Forms
             float q = rx == rz ? 1 : MathF.Pow(MathF.Pow(MathF.Abs(co), 2.6f) + MathF.Pow(MathF.Abs(si), 2.6f), -1 / 2.6f);
             p[i] = (co * q * rx, y, si * q * rz, r);
         }
-        s.Rod(color, p);
+        s.Rod(colour, p);
     }
 
     /// <summary>How far in front of its middle a tub's wall stands.</summary>
@@ -48,11 +49,11 @@ static partial class Forms
         return k * d / 2 * MathF.Pow(MathF.Max(0, 1 - MathF.Pow(MathF.Abs(x) / (k * w / 2), 2.6f)), 1 / 2.6f);
     }
 
-    public static void Water(this Solid s, float y, float w, float d, uint color = 0x9FE4F2)
+    public static void Water(this Solid s, float y, float w, float d, uint colour = 0x9FE4F2)
     {
         s.Gloss = .6f;
         s.Glow = .12f;
-        s.In(0, y, 0, () => s.Plate(0, 0, 0, .01f, color, Oval(w / 2, d / 2)), tilt: -90);
+        s.In(0, y, 0, () => s.Plate(0, 0, 0, .01f, colour, Oval(w / 2, d / 2)), tilt: -90);
         s.Glow = 0;
     }
 

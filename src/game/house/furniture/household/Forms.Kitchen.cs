@@ -3,14 +3,14 @@ namespace Lunvik.House.Furniture.Household;
 static partial class Forms
 {
     /// <summary>A cooking pot with a lid.</summary>
-    public static void Pot(this Solid s, float x, float y, float z, float r, uint color, uint lid)
+    public static void Pot(this Solid s, float x, float y, float z, float r, uint colour, uint lid)
     {
         s.Gloss = .35f;
-        s.Turn(x, y, z, color, (r * .9f, 0), (r, r * .15f), (r, r * .95f), (r * 1.06f, r));
+        s.Turn(x, y, z, colour, (r * .9f, 0), (r, r * .15f), (r, r * .95f), (r * 1.06f, r));
         s.Turn(x, y + r, z, lid, (r * 1.06f, 0), (r * .8f, r * .22f), (0, r * .34f));
         s.Bead(x, y + r * 1.44f, z, r * .17f, r * .15f, r * .17f, 0xFFC84A);
         foreach (int k in (int[])[-1, 1])
-            s.Rod(color, (x + k * r, y + r * .62f, z - r * .3f, r * .09f), (x + k * r * 1.32f, y + r * .66f, z, r * .09f), (x + k * r, y + r * .62f, z + r * .3f, r * .09f));
+            s.Rod(colour, (x + k * r, y + r * .62f, z - r * .3f, r * .09f), (x + k * r * 1.32f, y + r * .66f, z, r * .09f), (x + k * r, y + r * .62f, z + r * .3f, r * .09f));
     }
 
     /// <summary>Cupboards under a worktop, .6 deep.</summary>
@@ -56,10 +56,10 @@ static partial class Forms
             s.Turn(x + k * w * .24f, y, 0, ring, (w * .19f, 0), (w * .18f, .018f), (0, .018f));
     }
 
-    public static void Cup(this Solid s, float x, float y, float z, uint color)
+    public static void Cup(this Solid s, float x, float y, float z, uint colour)
     {
         s.Gloss = .4f;
-        s.Turn(x, y, z, color, (0, 0), (.03f, 0), (.05f, .035f), (.052f, .08f), (.044f, .08f), (.04f, .05f), (0, .05f));
+        s.Turn(x, y, z, colour, (0, 0), (.03f, 0), (.05f, .035f), (.052f, .08f), (.044f, .08f), (.04f, .05f), (0, .05f));
     }
 
     /// <summary>Four legs, a seat and whatever back the style wants; looks to +z.</summary>
@@ -76,10 +76,10 @@ static partial class Forms
         back();
     }, turn);
 
-    public static void Legs(this Solid s, float x, float z, float h, float r, uint color)
+    public static void Legs(this Solid s, float x, float z, float h, float r, uint colour)
     {
         foreach (int i in (int[])[-1, 1])
             foreach (int k in (int[])[-1, 1])
-                s.Turn(i * x, 0, k * z, color, (r * .6f, 0), (r, h));
+                s.Turn(i * x, 0, k * z, colour, (r * .6f, 0), (r, h));
     }
 }

@@ -18,21 +18,21 @@ static partial class Forms
         s.At = at;
     }
 
-    public static void Star(this Solid s, float x, float y, float z, float r, uint color, float thick = .4f) => s.Plate(x, y, z, r * thick, color, Pointed(r), r * .12f);
+    public static void Star(this Solid s, float x, float y, float z, float r, uint colour, float thick = .4f) => s.Plate(x, y, z, r * thick, colour, Pointed(r), r * .12f);
 
     /// <summary>A bow with two loops and two ends.</summary>
-    public static void Bow(this Solid s, float x, float y, float z, float r, uint color, uint knot)
+    public static void Bow(this Solid s, float x, float y, float z, float r, uint colour, uint knot)
     {
         foreach (int k in (int[])[-1, 1])
         {
             if (r < .18f)
             {
-                s.Rod(color, (x + k * r * .1f, y, z, r * .12f), (x + k * r * .72f, y + r * .18f, z, r * .32f));
-                s.Rod(color, (x + k * r * .1f, y, z, r * .1f), (x + k * r * .5f, y - r * .8f, z, r * .16f));
+                s.Rod(colour, (x + k * r * .1f, y, z, r * .12f), (x + k * r * .72f, y + r * .18f, z, r * .32f));
+                s.Rod(colour, (x + k * r * .1f, y, z, r * .1f), (x + k * r * .5f, y - r * .8f, z, r * .16f));
                 continue;
             }
-            s.Rod(color, (x + k * r * .1f, y, z, r * .12f), (x + k * r * .55f, y + r * .2f, z, r * .3f), (x + k * r * .8f, y + r * .12f, z, r * .3f));
-            s.Rod(color, (x + k * r * .1f, y, z, r * .1f), (x + k * r * .42f, y - r * .5f, z, r * .13f), (x + k * r * .5f, y - r * .85f, z, r * .16f));
+            s.Rod(colour, (x + k * r * .1f, y, z, r * .12f), (x + k * r * .55f, y + r * .2f, z, r * .3f), (x + k * r * .8f, y + r * .12f, z, r * .3f));
+            s.Rod(colour, (x + k * r * .1f, y, z, r * .1f), (x + k * r * .42f, y - r * .5f, z, r * .13f), (x + k * r * .5f, y - r * .85f, z, r * .16f));
         }
         s.Bead(x, y, z + r * .1f, r * .2f, r * .2f, r * .2f, knot);
     }
@@ -66,7 +66,7 @@ static partial class Forms
     }
 
     /// <summary>The moon's crescent, open to the right, face to +z.</summary>
-    public static void Moon(this Solid s, float x, float y, float z, float r, uint color, float fat = .3f)
+    public static void Moon(this Solid s, float x, float y, float z, float r, uint colour, float fat = .3f)
     {
         var at = s.At;
         s.At = Matrix4x4.CreateScale(1, 1, .65f) * Matrix4x4.CreateTranslation(x, y, z) * at;
@@ -77,15 +77,15 @@ static partial class Forms
             float t = i / 8f;
             p[i] = (-co * r * .8f, si * r * .8f, 0, r * fat * MathF.Pow(MathF.Sin(MathF.PI * (.03f + .94f * t)), .8f));
         }
-        s.Rod(color, p);
+        s.Rod(colour, p);
         s.At = at;
     }
 
-    public static void Knobs(this Solid s, uint color, float r, params (float x, float y, float z)[] at)
+    public static void Knobs(this Solid s, uint colour, float r, params (float x, float y, float z)[] at)
     {
         s.Gloss = .5f;
         foreach (var (x, y, z) in at)
-            s.Bead(x, y, z, r, r, r, color);
+            s.Bead(x, y, z, r, r, r, colour);
         s.Gloss = .15f;
     }
 
@@ -108,13 +108,13 @@ static partial class Forms
             s.Rod(0xEA8838, (-.15f + i * .07f, .2f, -.07f, .016f), (-.15f + i * .07f, .225f, .02f, .016f), (-.15f + i * .07f, .19f, .09f, .016f));
     }, turn, scale: k);
 
-    public static void Duck(this Solid s, float x, float y, float z, float k, uint color = 0xFFD83A)
+    public static void Duck(this Solid s, float x, float y, float z, float k, uint colour = 0xFFD83A)
     {
         s.Gloss = .4f;
-        s.Bead(x, y + .06f * k, z, .11f * k, .07f * k, .08f * k, color);
-        s.Bead(x + .07f * k, y + .17f * k, z, .065f * k, .065f * k, .065f * k, color);
+        s.Bead(x, y + .06f * k, z, .11f * k, .07f * k, .08f * k, colour);
+        s.Bead(x + .07f * k, y + .17f * k, z, .065f * k, .065f * k, .065f * k, colour);
         s.Bead(x + .145f * k, y + .16f * k, z, .035f * k, .016f * k, .03f * k, 0xFF8A2A);
         s.Bead(x + .1f * k, y + .19f * k, z + .052f * k, .013f * k, .013f * k, .013f * k, 0x4A2A40);
-        s.Rod(color, (x - .06f * k, y + .08f * k, z, .04f * k), (x - .13f * k, y + .14f * k, z, .014f * k));
+        s.Rod(colour, (x - .06f * k, y + .08f * k, z, .04f * k), (x - .13f * k, y + .14f * k, z, .014f * k));
     }
 }

@@ -6,7 +6,8 @@ static partial class Forms
 {
     public static Func<float, Vector2> Oval(float rx, float ry) => a => new(rx * MathF.Cos(a), ry * MathF.Sin(a));
 
-    public static Func<float, Vector2> Scallop(float r, int n, float deep = .1f) => a => new Vector2(MathF.Cos(a), MathF.Sin(a)) * r * (1 - deep + deep * MathF.Pow(MathF.Abs(MathF.Sin(a * n / 2)), .7f));
+    public static Func<float, Vector2> Scallop(float r, int n, float deep = .1f) => a => new Vector2(MathF.Cos(a),
+        MathF.Sin(a)) * r * (1 - deep + deep * MathF.Pow(MathF.Abs(MathF.Sin(a * n / 2)), .7f));
 
     public static Func<float, Vector2> Heart(float r) => a =>
     {

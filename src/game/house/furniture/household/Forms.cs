@@ -10,12 +10,12 @@ static partial class Forms
         s.Turned(x, y, z, tilt, turn, roll, build, scale);
 
     /// <summary>A soft rod through points, each with its own thickness: handles, horns, branches. If it ends where it began it is a ring.</summary>
-    public static void Rod(this Solid s, uint color, params (float x, float y, float z, float r)[] p)
+    public static void Rod(this Solid s, uint colour, params (float x, float y, float z, float r)[] p)
     {
         float thick = p.Max(q => q.r);
         int m = thick < .03f ? 6 : thick < .07f ? 8 : thick < .14f ? 10 : 12, last = p.Length - 1, steps = last == 1 ? 1 : last > 5 ? 2 : thick < .03f ? 5 : 4;
         bool ring = last > 1 && p[0] == p[last];
-        var c = Solid.Rgb(color);
+        var c = Solid.Rgb(colour);
         static int Caps(float r) => r < .03f ? 1 : r < .07f ? 2 : 3;
         Vector4 At(int i)
         {
@@ -71,11 +71,12 @@ static partial class Forms
     }
 
     /// <summary>A flat shape with soft edges, its face to +z; bulge makes it a cushion.</summary>
-    public static void Plate(this Solid s, float x, float y, float z, float thick, uint color, Func<float, Vector2> shape, float bulge = 0)
+    public static void Plate(this Solid s, float x, float y, float z, float thick, uint colour, Func<float, Vector2> shape, float bulge = 0)
     {
-        int Bends(int k, float off) => Enumerable.Range(0, k).Count(i => Vector2.Distance(shape((i + .5f) * MathF.Tau / k), (shape(i * MathF.Tau / k) + shape((i + 1) * MathF.Tau / k)) / 2) > off);
+        int Bends(int k, float off) => Enumerable.Range(0, k).Count(i => Vector2.Distance(shape((i + .5f) * MathF.Tau / k),
+            (shape(i * MathF.Tau / k) + shape((i + 1) * MathF.Tau / k)) / 2) > off);
         int n = Bends(20, .0025f) == 0 ? 20 : Bends(40, .005f) <= 8 ? 40 : 80;
-        var c = Solid.Rgb(color);
+        var c = Solid.Rgb(colour);
         float h = thick / 2, b = MathF.Min(.025f, h * .9f);
         var mid = new Vector3(x, y, z);
         var rows = new List<(float part, float inset, float z, float front)> { (0, b, h, 1), (1, b, h, 1), (1, 0, h - b, 0), (1, 0, -h, 0), (0, 0, -h, -1) };
@@ -107,11 +108,11 @@ static partial class Forms
     }
 
     /// <summary>What Solid's Lathe turns, with no more sides than its size needs.</summary>
-    public static void Turn(this Solid s, float x, float y, float z, uint color, params (float r, float h)[] profile)
+    public static void Turn(this Solid s, float x, float y, float z, uint colour, params (float r, float h)[] profile)
     {
         float r = profile.Max(p => p.r);
         int n = r < .03f ? 8 : r < .13f ? 12 : r < .27f ? 20 : 40;
-        var c = Solid.Rgb(color);
+        var c = Solid.Rgb(colour);
         Vector2 Out(int i)
         {
             var (a, b) = (profile[i], profile[i + 1]);
@@ -141,11 +142,11 @@ static partial class Forms
     }
 
     /// <summary>A ball with no more points than its size needs.</summary>
-    public static void Bead(this Solid s, float x, float y, float z, float rx, float ry, float rz, uint color)
+    public static void Bead(this Solid s, float x, float y, float z, float rx, float ry, float rz, uint colour)
     {
         float r = MathF.Max(rx, MathF.Max(ry, rz));
         int n = r < .012f ? 6 : r < .062f ? 8 : r < .1f ? 10 : r < .15f ? 14 : r < .22f ? 18 : 24, m = n / 2;
-        var c = Solid.Rgb(color);
+        var c = Solid.Rgb(colour);
         var g = new SolidPoint[n + 1, m + 1];
         var size = new Vector3(rx, ry, rz);
         for (int i = 0; i <= n; i++)

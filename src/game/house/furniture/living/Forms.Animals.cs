@@ -4,7 +4,8 @@ static partial class Forms
 {
     public static void Snail(this Solid s, float x, float y, float z, float k)
     {
-        s.Rod(0xFFE0B0, 1, (x - .09f * k, y + .01f * k, z, .012f * k), (x, y + .02f * k, z, .025f * k), (x + .08f * k, y + .03f * k, z, .022f * k), (x + .1f * k, y + .08f * k, z, .022f * k));
+        s.Rod(0xFFE0B0, 1, (x - .09f * k, y + .01f * k, z, .012f * k), (x, y + .02f * k, z, .025f * k), (x + .08f * k, y + .03f * k, z, .022f * k),
+            (x + .1f * k, y + .08f * k, z, .022f * k));
         s.Ball(x - .01f * k, y + .075f * k, z, .06f * k, .06f * k, .04f * k, 0xFF9A6A);
         s.Ball(x - .01f * k, y + .08f * k, z + .02f * k, .032f * k, .032f * k, .03f * k, 0xFFD08A);
         foreach (int e in (int[])[-1, 1])
@@ -21,7 +22,7 @@ static partial class Forms
 
     public static void Bunny(this Solid s, float x, float y, float z, float k)
     {
-        void B(float a, float b, float c, float ra, float rb, float rc, uint color) => s.Egg(x + a * k, y + b * k, z + c * k, ra * k, rb * k, rc * k, color);
+        void B(float a, float b, float c, float ra, float rb, float rc, uint colour) => s.Egg(x + a * k, y + b * k, z + c * k, ra * k, rb * k, rc * k, colour);
         s.Gloss = .02f;
         const uint fur = 0xFFFAF2, ink = 0x5A2A40;
         B(0, .09f, 0, .085f, .1f, .08f, fur);
@@ -29,7 +30,8 @@ static partial class Forms
         B(0, .215f, .085f, .014f, .01f, .01f, 0xFF7A9A);
         foreach (int e in (int[])[-1, 1])
         {
-            s.Rod(fur, 1, (x + e * .035f * k, y + .28f * k, z, .02f * k), (x + e * .05f * k, y + .36f * k, z, .026f * k), (x + e * (e > 0 ? .1f : .06f) * k, y + (e > 0 ? .4f : .45f) * k, z, .016f * k));
+            s.Rod(fur, 1, (x + e * .035f * k, y + .28f * k, z, .02f * k), (x + e * .05f * k, y + .36f * k, z, .026f * k),
+                (x + e * (e > 0 ? .1f : .06f) * k, y + (e > 0 ? .4f : .45f) * k, z, .016f * k));
             B(e * .03f, .24f, .083f, .01f, .012f, .008f, ink);
             B(e * .05f, .03f, .07f, .035f, .03f, .05f, fur);
             B(e * .075f, .13f, .05f, .028f, .045f, .03f, fur);
@@ -38,7 +40,7 @@ static partial class Forms
 
     public static void Owl(this Solid s, float x, float y, float z, float k)
     {
-        void B(float a, float b, float c, float ra, float rb, float rc, uint color) => s.Egg(x + a * k, y + b * k, z + c * k, ra * k, rb * k, rc * k, color);
+        void B(float a, float b, float c, float ra, float rb, float rc, uint colour) => s.Egg(x + a * k, y + b * k, z + c * k, ra * k, rb * k, rc * k, colour);
         s.Gloss = .02f;
         B(0, .12f, 0, .1f, .13f, .09f, 0xB87848);
         B(0, .09f, .03f, .07f, .085f, .07f, 0xFFE6C0);

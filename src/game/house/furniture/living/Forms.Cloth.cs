@@ -25,13 +25,13 @@ static partial class Forms
     /// <summary>A row of books from x to x; each is only a plain block.</summary>
     public static void Books(this Solid s, float from, float to, float y, float z, float high, int seed)
     {
-        uint[] colors = [0xFF6A7E, 0xFFC23A, 0x45B8D8, 0x7FCB55, 0x9A74E8, 0xFF9A5A, 0x3FB8A8, 0xFFF0D0];
+        uint[] colours = [0xFF6A7E, 0xFFC23A, 0x45B8D8, 0x7FCB55, 0x9A74E8, 0xFF9A5A, 0x3FB8A8, 0xFFF0D0];
         var r = new Generator(seed);
         s.Gloss = .1f;
         for (float x = from; x < to;)
         {
             float w = .05f + r.Value * .045f, h = high * (.72f + r.Value * .28f);
-            s.Block(x, y, z - .11f, x + w - .006f, y + h, z + .1f + r.Value * .02f, colors[r.Range(0, colors.Length)]);
+            s.Block(x, y, z - .11f, x + w - .006f, y + h, z + .1f + r.Value * .02f, colours[r.Range(0, colours.Length)]);
             x += w;
         }
     }

@@ -3,9 +3,10 @@ namespace Lunvik.House.Furniture.Living;
 static partial class Forms
 {
     /// <summary>The front of a crown, with a ball on each of its three points.</summary>
-    public static void Crest(this Solid s, float x, float y, float z, float w, float h, uint color, uint balls)
+    public static void Crest(this Solid s, float x, float y, float z, float w, float h, uint colour, uint balls)
     {
-        s.Board(x, y, z, MathF.Min(.1f, w * .2f), .04f, color, Soft(1, (-.42f * w, -.5f * h), (.42f * w, -.5f * h), (.54f * w, .42f * h), (.27f * w, 0), (0, .56f * h), (-.27f * w, 0), (-.54f * w, .42f * h)));
+        s.Board(x, y, z, MathF.Min(.1f, w * .2f), .04f, colour, Soft(1, (-.42f * w, -.5f * h), (.42f * w, -.5f * h), (.54f * w, .42f * h),
+            (.27f * w, 0), (0, .56f * h), (-.27f * w, 0), (-.54f * w, .42f * h)));
         float r = MathF.Min(.058f, w * .07f);
         foreach (var (a, b) in new[] { (-.49f, .31f), (0f, .47f), (.49f, .31f) })
             s.Egg(x + a * w, y + b * h, z, r, r, r, balls);
@@ -18,12 +19,12 @@ static partial class Forms
         s.Lathe(0, .02f, 0, 0xFF8F6A, (.135f, 0), (.132f, .035f));
     }
 
-    public static void Crown(this Solid s, float x, float y, float z, float r, float h, int points, uint color)
+    public static void Crown(this Solid s, float x, float y, float z, float r, float h, int points, uint colour)
     {
         int n = points * 4;
         float t = r * .1f;
         float Top(int i) => h * (.5f + .42f * MathF.Abs(i % 4 - 2) / 2f);
-        s.Net(color, n, 3, (i, j) =>
+        s.Net(colour, n, 3, (i, j) =>
         {
             var (si, c) = MathF.SinCos(i * MathF.Tau / n);
             float top = Top(i), q = r * (j is 0 or 3 ? 1 : 1 + .18f * top / h) - (j > 1 ? t : 0);
@@ -32,18 +33,20 @@ static partial class Forms
         for (int i = 0; i < points; i++)
         {
             var (si, c) = MathF.SinCos(i * MathF.Tau / points);
-            s.Egg(x + si * r * 1.15f, y + h * .96f, z + c * r * 1.15f, r * .13f, r * .13f, r * .13f, color);
+            s.Egg(x + si * r * 1.15f, y + h * .96f, z + c * r * 1.15f, r * .13f, r * .13f, r * .13f, colour);
         }
     }
 
-    public static void Bow(this Solid s, float x, float y, float z, float size, uint color)
+    public static void Bow(this Solid s, float x, float y, float z, float size, uint colour)
     {
         foreach (int k in (int[])[-1, 1])
         {
-            s.Turned(x, y, z, 0, 0, k * 24, () => s.Board(k * .04f * size, -.28f * size, -.02f * size, .06f * size, .03f * size, color, Soft(1, (-.05f * size, .24f * size), (.05f * size, .24f * size), (.13f * size, -.22f * size), (0, -.13f * size), (-.13f * size, -.22f * size))));
-            s.Board(x + k * .26f * size, y, z, .1f * size, .05f * size, color, Soft(2, (-k * .26f * size, .06f * size), (k * .2f * size, .28f * size), (k * .28f * size, 0), (k * .2f * size, -.26f * size), (-k * .26f * size, -.06f * size)), .06f * size);
+            s.Turned(x, y, z, 0, 0, k * 24, () => s.Board(k * .04f * size, -.28f * size, -.02f * size, .06f * size, .03f * size, colour,
+                Soft(1, (-.05f * size, .24f * size), (.05f * size, .24f * size), (.13f * size, -.22f * size), (0, -.13f * size), (-.13f * size, -.22f * size))));
+            s.Board(x + k * .26f * size, y, z, .1f * size, .05f * size, colour, Soft(2, (-k * .26f * size, .06f * size), (k * .2f * size, .28f * size),
+                (k * .28f * size, 0), (k * .2f * size, -.26f * size), (-k * .26f * size, -.06f * size)), .06f * size);
         }
-        s.Egg(x, y, z + .04f * size, .085f * size, .1f * size, .08f * size, color);
+        s.Egg(x, y, z + .04f * size, .085f * size, .1f * size, .08f * size, colour);
     }
 
     /// <summary>Deep flattens it, so that it can stand at a wall.</summary>
@@ -65,19 +68,19 @@ static partial class Forms
         }
     }
 
-    public static void Cup(this Solid s, float x, float y, float z, uint color)
+    public static void Cup(this Solid s, float x, float y, float z, uint colour)
     {
-        s.Lathe(x, y, z, color, (0, 0), (.045f, 0), (.07f, .05f), (.075f, .1f), (.065f, .1f));
+        s.Lathe(x, y, z, colour, (0, 0), (.045f, 0), (.07f, .05f), (.075f, .1f), (.065f, .1f));
         s.Lathe(x, y + .08f, z, 0xB8704A, (.067f, 0), (0, .001f));
-        s.Rod(color, 1, (x + .07f, y + .08f, z, .01f), (x + .115f, y + .06f, z, .01f), (x + .06f, y + .025f, z, .01f));
+        s.Rod(colour, 1, (x + .07f, y + .08f, z, .01f), (x + .115f, y + .06f, z, .01f), (x + .06f, y + .025f, z, .01f));
     }
 
-    public static void Teapot(this Solid s, float x, float y, float z, float k, uint color)
+    public static void Teapot(this Solid s, float x, float y, float z, float k, uint colour)
     {
-        s.Lathe(x, y, z, color, (0, 0), (.08f * k, 0), (.135f * k, .06f * k), (.13f * k, .13f * k), (.07f * k, .19f * k), (0, .21f * k));
+        s.Lathe(x, y, z, colour, (0, 0), (.08f * k, 0), (.135f * k, .06f * k), (.13f * k, .13f * k), (.07f * k, .19f * k), (0, .21f * k));
         s.Ball(x, y + .225f * k, z, .025f * k, .025f * k, .025f * k, 0xFFC84A);
-        s.Rod(color, 1, (x + .1f * k, y + .06f * k, z, .035f * k), (x + .18f * k, y + .1f * k, z, .022f * k), (x + .22f * k, y + .18f * k, z, .018f * k));
-        s.Rod(color, 1, (x - .1f * k, y + .16f * k, z, .014f * k), (x - .21f * k, y + .14f * k, z, .014f * k), (x - .11f * k, y + .05f * k, z, .014f * k));
+        s.Rod(colour, 1, (x + .1f * k, y + .06f * k, z, .035f * k), (x + .18f * k, y + .1f * k, z, .022f * k), (x + .22f * k, y + .18f * k, z, .018f * k));
+        s.Rod(colour, 1, (x - .1f * k, y + .16f * k, z, .014f * k), (x - .21f * k, y + .14f * k, z, .014f * k), (x - .11f * k, y + .05f * k, z, .014f * k));
     }
 
     public static void Pumpkin(this Solid s, float x, float y, float z, float k)

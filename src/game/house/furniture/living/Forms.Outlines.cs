@@ -21,7 +21,8 @@ static partial class Forms
     /// <summary>The right half of an outline, from below, gets its left half.</summary>
     public static (float x, float y)[] Both(params (float x, float y)[] right) => [.. right, .. right.Reverse().Where(p => p.x > 0).Select(p => (-p.x, p.y))];
 
-    public static Vector2[] Heart(float w, float h) => Soft(w < .3f ? 1 : 2, new[] { (0, -.58f), (.42f, -.1f), (.57f, .22f), (.42f, .52f), (.14f, .5f), (0, .26f), (-.14f, .5f), (-.42f, .52f), (-.57f, .22f), (-.42f, -.1f) }.Select(p => (p.Item1 * w, p.Item2 * h)).ToArray());
+    public static Vector2[] Heart(float w, float h) => Soft(w < .3f ? 1 : 2, new[] { (0, -.58f), (.42f, -.1f), (.57f, .22f), (.42f, .52f),
+        (.14f, .5f), (0, .26f), (-.14f, .5f), (-.42f, .52f), (-.57f, .22f), (-.42f, -.1f) }.Select(p => (p.Item1 * w, p.Item2 * h)).ToArray());
 
     public static Vector2[] Star(int points, float r, float inner) => Soft(r < .15f ? 1 : 2, Enumerable.Range(0, points * 2).Select(i =>
     {

@@ -29,7 +29,8 @@ static class CrownedBasin
         foreach (int k in (int[])[-1, 1])
         {
             s.Gloss = .5f;
-            s.Rod(Gold, (k * .3f, .84f, -.22f, .03f), (k * .42f, 1.04f, -.22f, .03f), (k * .37f, 1.28f, -.22f, .03f), (k * .46f, 1.44f, -.18f, .03f), (k * .42f, 1.56f, -.16f, .022f));
+            s.Rod(Gold, (k * .3f, .84f, -.22f, .03f), (k * .42f, 1.04f, -.22f, .03f), (k * .37f, 1.28f, -.22f, .03f), (k * .46f, 1.44f, -.18f, .03f),
+                (k * .42f, 1.56f, -.16f, .022f));
             s.Turn(k * .42f, 1.58f, -.16f, Gold, (.02f, 0), (.05f, .025f), (0, .025f));
             s.Turn(k * .42f, 1.6f, -.16f, Cream, (.025f, 0), (.025f, .1f), (0, .1f));
             s.Glow = .8f;

@@ -36,7 +36,8 @@ static class SweetheartDresser
         foreach (int k in (int[])[-1, 1])
         {
             for (int i = 0; i < 3; i++)
-                s.Rod(i == 1 ? Rose : Petal, (k * (.4f - i * .075f), 1.6f, .18f, .045f), (k * (.4f - i * .05f), 1.32f, .19f, .042f), (k * (.42f - i * .015f), 1.14f, .19f, .026f), (k * (.41f - i * .03f), .78f, .19f, .04f));
+                s.Rod(i == 1 ? Rose : Petal, (k * (.4f - i * .075f), 1.6f, .18f, .045f), (k * (.4f - i * .05f), 1.32f, .19f, .042f),
+                    (k * (.42f - i * .015f), 1.14f, .19f, .026f), (k * (.41f - i * .03f), .78f, .19f, .04f));
             s.Bow(k * .41f, 1.14f, .24f, .11f, Cream, Sun);
         }
         s.Gloss = .35f;

@@ -26,7 +26,8 @@ static class FernStump
         for (int i = 0; i < 5; i++)
         {
             var (si, co) = MathF.SinCos(i * 1.3f + .6f);
-            s.Rod(0x7CC25A, (co * .05f, .44f, si * .05f, .02f), (co * .14f, .86f, si * .12f, .018f), (co * .2f, 1.04f, si * .18f, .02f), (co * .28f, 1f, si * .25f, .022f), (co * .25f, .93f, si * .22f, .024f));
+            s.Rod(0x7CC25A, (co * .05f, .44f, si * .05f, .02f), (co * .14f, .86f, si * .12f, .018f), (co * .2f, 1.04f, si * .18f, .02f),
+                (co * .28f, 1f, si * .25f, .022f), (co * .25f, .93f, si * .22f, .024f));
         }
         s.Mushroom(.2f, .4f, .24f, .13f, .14f);
         s.Mushroom(.02f, .4f, .3f, .09f, .08f, 0xE9A552);

@@ -18,7 +18,8 @@ static class HydrangeaShell
         s.In(0, .8f, 0, () => s.Plate(0, 0, 0, .01f, 0x5FA050, Oval(.3f, .24f)), tilt: -90);
         for (int i = 0; i < 9; i++)
             s.Leaf(0, .8f, 0, i * 40, 34, .46f, .2f, 60, i % 2 == 0 ? 0x4FAE4Au : 0x6CC25Au, Light);
-        foreach (var (x, y, z, r, c) in new[] { (-.2f, .98f, .08f, .16f, Lilac), (.19f, 1f, .1f, .17f, Mauve), (0f, 1.17f, -.03f, .18f, Violet), (-.02f, .93f, .24f, .13f, Pearl), (.24f, 1.17f, -.12f, .13f, Lilac) })
+        foreach (var (x, y, z, r, c) in new[] { (-.2f, .98f, .08f, .16f, Lilac), (.19f, 1f, .1f, .17f, Mauve), (0f, 1.17f, -.03f, .18f, Violet),
+            (-.02f, .93f, .24f, .13f, Pearl), (.24f, 1.17f, -.12f, .13f, Lilac) })
         {
             s.Bead(x, y, z, r * .86f, r * .8f, r * .86f, c);
             for (int i = 0; i < 10; i++)

@@ -40,8 +40,10 @@ static class HedgehogsHearth
             s.Rod(Trunk, (a, .13f, .2f, .06f), (b, .17f, .14f, .055f));
         s.Rod(Bark, (-.2f, .12f, .28f, .055f), (.2f, .12f, .28f, .055f));
         s.Glow = .7f;
-        foreach (var (x, h, w, c) in new[] { (-.13f, .24f, .075f, 0xFF7A2Au), (.02f, .38f, .1f, 0xFF8A2Au), (.15f, .22f, .07f, 0xFF7A2Au), (0f, .2f, .06f, 0xFFE06Au), (-.1f, .12f, .04f, 0xFFD04Au), (.13f, .11f, .04f, 0xFFD04Au) })
-            s.Rod(c, (x, .2f, .17f + (c > 0xFFA000 ? .07f : 0), w), (x + .02f, .2f + h * .6f, .17f + (c > 0xFFA000 ? .07f : 0), w * .55f), (x - .01f, .2f + h, .17f + (c > 0xFFA000 ? .06f : 0), .006f));
+        foreach (var (x, h, w, c) in new[] { (-.13f, .24f, .075f, 0xFF7A2Au), (.02f, .38f, .1f, 0xFF8A2Au), (.15f, .22f, .07f, 0xFF7A2Au),
+            (0f, .2f, .06f, 0xFFE06Au), (-.1f, .12f, .04f, 0xFFD04Au), (.13f, .11f, .04f, 0xFFD04Au) })
+            s.Rod(c, (x, .2f, .17f + (c > 0xFFA000 ? .07f : 0), w), (x + .02f, .2f + h * .6f, .17f + (c > 0xFFA000 ? .07f : 0), w * .55f),
+                (x - .01f, .2f + h, .17f + (c > 0xFFA000 ? .06f : 0), .006f));
         s.Glow = 0;
         s.Gloss = .1f;
         s.In(0, 1.05f, .04f, () => s.Turn(0, 0, 0, Trunk, (0, -.82f), (.085f, -.82f), (.1f, -.8f), (.095f, 0), (.1f, .8f), (.085f, .82f)), roll: 90);
@@ -69,7 +71,8 @@ static class HedgehogsHearth
             {
                 var (si, co) = MathF.SinCos(i * 2.4f);
                 float up = .25f + i * .045f, e = MathF.Sqrt(1 - up * up);
-                s.Rod(i % 2 == 0 ? 0x9A6844u : 0x754A32u, (co * e * .12f - .02f, .09f + up * .08f, si * e * .1f, .026f), (co * e * .19f - .04f, .09f + up * .13f, si * e * .155f, .005f));
+                s.Rod(i % 2 == 0 ? 0x9A6844u : 0x754A32u, (co * e * .12f - .02f, .09f + up * .08f, si * e * .1f, .026f),
+                    (co * e * .19f - .04f, .09f + up * .13f, si * e * .155f, .005f));
             }
             s.Bead(.12f, .07f, .02f, .07f, .055f, .065f, 0xFFE3BE);
             s.Bead(.19f, .065f, .025f, .016f, .014f, .014f, Plum);

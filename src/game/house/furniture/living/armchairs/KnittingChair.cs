@@ -11,7 +11,8 @@ static class KnittingChair
     {
         Classics.Armchair(s, Teal, 0x38A0A4, Cream);
         // a scarf that is not finished yet
-        (float x, float y, float z, float r)[] way = [(.3f, .64f, .2f, .022f), (.36f, .75f, .2f, .022f), (.46f, .785f, .2f, .022f), (.56f, .74f, .2f, .022f), (.595f, .6f, .2f, .022f), (.6f, .46f, .2f, .022f), (.6f, .32f, .2f, .022f)];
+        (float x, float y, float z, float r)[] way = [(.3f, .64f, .2f, .022f), (.36f, .75f, .2f, .022f), (.46f, .785f, .2f, .022f),
+            (.56f, .74f, .2f, .022f), (.595f, .6f, .2f, .022f), (.6f, .46f, .2f, .022f), (.6f, .32f, .2f, .022f)];
         for (int i = 0; i < 6; i++)
             s.Rod(i % 2 == 0 ? Sun : Cream, 5.5f, way[i], way[i + 1]);
         s.Ball(.66f, .11f, .5f, .12f, .11f, .12f, Sun);

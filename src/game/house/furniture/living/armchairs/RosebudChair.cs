@@ -14,7 +14,8 @@ static class RosebudChair
         for (int i = 0; i < 7; i++)
         {
             float a = i * 360 / 7f + 180, back = (1 + MathF.Cos((a - 180) * MathF.PI / 180)) / 2;
-            s.Turned(0, .2f, 0, 0, a, 0, () => s.Turned(0, 0, i == 6 ? .46f : i % 2 == 0 ? .39f : .43f, 18, 0, 0, () => s.Cushion(0, .16f + back * .32f, 0, .54f, .38f + back * .62f, .13f, i % 2 == 0 ? Pink : Rose, .8f)));
+            s.Turned(0, .2f, 0, 0, a, 0, () => s.Turned(0, 0, i == 6 ? .46f : i % 2 == 0 ? .39f : .43f, 18, 0, 0,
+                () => s.Cushion(0, .16f + back * .32f, 0, .54f, .38f + back * .62f, .13f, i % 2 == 0 ? Pink : Rose, .8f)));
         }
         s.Cushion(0, .42f, .02f, .72f, .24f, .7f, Blush, .9f);
         // a butterfly has taken it for a real one

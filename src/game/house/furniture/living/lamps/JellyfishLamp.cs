@@ -25,7 +25,8 @@ static class JellyfishLamp
         {
             var (si, c) = MathF.SinCos(i * MathF.Tau / 6 + .3f);
             float x = .16f + c * .17f, z = si * .17f, l = .5f + i % 3 * .12f;
-            s.Rod(i % 2 == 0 ? Violet : 0xFFB0D0, 1, (x, 1.32f, z, .025f), (x + .05f, 1.32f - l * .35f, z, .022f), (x - .04f, 1.32f - l * .7f, z, .018f), (x + .03f, 1.32f - l, z, .008f));
+            s.Rod(i % 2 == 0 ? Violet : 0xFFB0D0, 1, (x, 1.32f, z, .025f), (x + .05f, 1.32f - l * .35f, z, .022f),
+                (x - .04f, 1.32f - l * .7f, z, .018f), (x + .03f, 1.32f - l, z, .008f));
         }
         s.Glow = 0;
         s.Turned(.16f, 1.44f, 0, 0, 24, 0, () =>

@@ -14,7 +14,8 @@ static class BallgownWardrobe
         foreach (float x in (float[])[-.46f, .46f])
             foreach (float z in (float[])[-.18f, .18f])
                 s.Egg(x, .07f, z, .08f, .08f, .08f, Pearl);
-        s.Board(0, 1.04f, -.02f, .52f, .05f, Pink, Soft(2, (-.62f, -.86f), (-.56f, -.93f), (.56f, -.93f), (.62f, -.86f), (.6f, .5f), (.62f, .92f), (0, 1.16f), (-.62f, .92f), (-.6f, .5f)));
+        s.Board(0, 1.04f, -.02f, .52f, .05f, Pink, Soft(2, (-.62f, -.86f), (-.56f, -.93f), (.56f, -.93f), (.62f, -.86f), (.6f, .5f), (.62f, .92f),
+            (0, 1.16f), (-.62f, .92f), (-.6f, .5f)));
         void Door()
         {
             s.Gloss = .1f;

@@ -21,7 +21,8 @@ static class ClothesRail
             s.Gloss = .4f;
             s.Rod(Brass, 1, (0, -.06f, 0, .011f), (0, .06f, 0, .011f), (.03f, .1f, 0, .011f));
             s.Gloss = .02f;
-            s.Board(0, -.04f - l / 2, 0, .09f, .044f, cloth, Soft(2, (-.08f, l / 2), (.08f, l / 2), (.22f, l / 2 - .04f), (.13f, l * .12f), (hem, -.46f * l), (hem, -l / 2), (-hem, -l / 2), (-hem, -.46f * l), (-.13f, l * .12f), (-.22f, l / 2 - .04f)));
+            s.Board(0, -.04f - l / 2, 0, .09f, .044f, cloth, Soft(2, (-.08f, l / 2), (.08f, l / 2), (.22f, l / 2 - .04f), (.13f, l * .12f),
+                (hem, -.46f * l), (hem, -l / 2), (-hem, -l / 2), (-hem, -.46f * l), (-.13f, l * .12f), (-.22f, l / 2 - .04f)));
             foreach (int k in (int[])[-1, 1])
             if (sleeve > 0)
                 s.Rod(cloth, 1, (k * .15f, -.12f, 0, .05f), (k * .24f, -.12f - sleeve, 0, .046f));

@@ -15,7 +15,8 @@ static class MushroomHouse
         s.Oval(0, 0, 0, deep, 0xFFF0DA, (.5f, 0), (.55f, .08f), (.5f, .5f), (.46f, 1.3f));
         s.Oval(0, 1.2f, 0, deep, 0xFFE0BC, (.4f, .06f), (.66f, .01f));
         s.Oval(0, 1.2f, 0, deep, Cap, (.66f, 0), (.72f, .07f), (.71f, .19f), (.64f, .34f), (.52f, .49f), (.35f, .61f), (.17f, .68f), (0, .7f));
-        foreach (var (a, y, r, k) in new[] { (.5f, 1.4f, .69f, 1f), (-.35f, 1.42f, .69f, 1.1f), (1.3f, 1.42f, .69f, .9f), (.1f, 1.68f, .55f, 1.2f), (1.1f, 1.72f, .5f, .9f), (-.9f, 1.66f, .56f, .9f), (.6f, 1.87f, .2f, 1f) })
+        foreach (var (a, y, r, k) in new[] { (.5f, 1.4f, .69f, 1f), (-.35f, 1.42f, .69f, 1.1f), (1.3f, 1.42f, .69f, .9f), (.1f, 1.68f, .55f, 1.2f),
+            (1.1f, 1.72f, .5f, .9f), (-.9f, 1.66f, .56f, .9f), (.6f, 1.87f, .2f, 1f) })
         {
             var (si, c) = MathF.SinCos(a);
             s.Egg(si * r, y, c * r * deep, .1f * k, .075f * k, .05f * k, 0xFFF6E8);

@@ -25,7 +25,8 @@ static class Observatory
         s.Gloss = .35f;
         s.Rod(Sun, 1, (.06f, 1.86f, .1f, .07f), (.56f, 2.24f, .28f, .08f));
         foreach (float f in (float[])[.55f, .98f])
-            s.Turned(.06f + f * .5f, 1.86f + f * .38f, .1f + f * .18f, 20, 0, -52, () => s.Lathe(0, 0, 0, Midnight, (.07f, -.03f), (.1f, -.03f), (.1f, .05f), (.075f, .05f), (0, .03f)));
+            s.Turned(.06f + f * .5f, 1.86f + f * .38f, .1f + f * .18f, 20, 0, -52, () => s.Lathe(0, 0, 0, Midnight, (.07f, -.03f), (.1f, -.03f),
+                (.1f, .05f), (.075f, .05f), (0, .03f)));
         foreach (int k in (int[])[-1, 1])
         {
             s.Gloss = .12f;

@@ -1,4 +1,4 @@
-namespace Lunvik.House.Cottage;
+namespace Lunvik.House.Outdoors;
 
 static class Fountain
 {

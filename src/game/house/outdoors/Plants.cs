@@ -1,4 +1,4 @@
-namespace Lunvik.House.Cottage;
+namespace Lunvik.House.Outdoors;
 
 /// <summary>What grows in gardens.</summary>
 static class Plants

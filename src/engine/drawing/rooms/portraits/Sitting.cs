@@ -1,0 +1,91 @@
+using System.Collections;
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>One portrait being made: its things are built, lit by themselves and drawn.</summary>
+sealed class Sitting(World world, Template of, int width, int height) : IDisposable
+{
+    /// <summary>So much of the picture they fill.</summary>
+    const float Fills = .94f;
+
+    /// <summary>So many pixels are drawn in a frame.</summary>
+    const int AtOnce = 200_000;
+
+    // From the front, a little from the right and from above.
+    static readonly Quaternion eye = Quaternion.CreateFromYawPitchRoll(-28 * MathF.PI / 180, 28 * MathF.PI / 180, 0);
+
+    readonly List<MeshRenderer> things = of.Sample.AllInChildren<MeshRenderer>(inactive: true);
+    readonly List<ShownMesh> shown = [];
+    readonly List<StagePart> parts = [];
+    readonly Stage stage = world.Graphics.Stage(width, height);
+    int pictures;
+
+    public IEnumerator Prepare()
+    {
+        foreach (var thing in things) thing.Model?.Prepare();
+        yield return Wait.Until(() => things.TrueForAll(t => t.Model is null or { IsReady: true } or { HasFailed: true }));
+        things.RemoveAll(t => t.Model is not { IsReady: true });
+        foreach (var thing in things) shown.Add(new(thing.Model!.Mesh!, thing.Model.Use(thing.Model.Mesh!)));
+        if (things.Count == 0) yield break;
+
+        var lit = things.ConvertAll(t => new Lit(t.Model!.Mesh!, t.Object.Matrix));
+        var bounds = Around;
+        yield return Background.Run(() =>
+        {
+            Daylight.Shine(lit, lit.ConvertAll(l => (l.Mesh, l.Place)), bounds);
+            return lit.ConvertAll(l => l.ToBytes());
+        }).Then(light =>
+        {
+            for (int i = 0; i < shown.Count; i++) shown[i].Show(light[i], 1);
+        });
+        // Patterns may still be on their way.
+        yield return Wait.Until(() => things.TrueForAll(t => t.Model!.Mesh!.Fine.All(run => run.Pattern is null || t.PatternOn(run) is not null)));
+        for (int i = 0; i < shown.Count; i++) shown[i].AddTo(parts, things[i], things[i].Object.Matrix, coarse: false);
+    }
+
+    Bounds Around => things.Select(t => t.Bounds).Aggregate((a, b) => a.With(b));
+
+    /// <summary>False when it's as good as it gets.</summary>
+    public bool Refine()
+    {
+        var view = new StageView(View, Vector3.Transform(-Vector3.UnitZ, eye), SkyDirections.Sun, 0);
+        for (int pixels = 0; pixels < AtOnce && pictures < Shifts.Count; pixels += width * height)
+            stage.Refine(Shifts.Of(view, pictures, width, height), CollectionsMarshal.AsSpan(parts), [], 1f / ++pictures);
+        return pictures < Shifts.Count;
+    }
+
+    /// <summary>They stand in the middle, as large as fits.</summary>
+    Matrix4x4 View
+    {
+        get
+        {
+            if (things.Count == 0) return Matrix4x4.Identity;
+            var look = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(eye));
+            var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+            foreach (var thing in things)
+                foreach (var net in thing.Model!.Mesh!.Lit)
+                    foreach (var point in net.Net.At)
+                    {
+                        var seen = Vector3.Transform(point.Place, thing.Object.Matrix * look);
+                        (low, high) = (Vector3.Min(low, seen), Vector3.Max(high, seen));
+                    }
+            var size = high - low;
+            float tall = MathF.Max(size.Y, size.X * height / width) / Fills;
+            return look * Matrix4x4.CreateTranslation(-(low + high) / 2) * Matrix4x4.CreateOrthographicLeftHanded(tall * width / height, tall, -100, 100);
+        }
+    }
+
+    public Texture Take() => stage.Take();
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        for (int i = 0; i < shown.Count; i++)
+        {
+            shown[i].Dispose();
+            things[i].Model!.Leave();
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Engine;
+
+public static partial class Kit
+{
+    /// <summary>A screen for something earned: violet over the scene, slow rays and a pink light behind the main thing.</summary>
+    public static SceneObject Feast(params ReadOnlySpan<SceneObject> children)
+    {
+        var rays = Shape("Rays", Shapes.Rays("#a884ff88", 16), 2800, 2800, touches: false).Hold(Anchor.Middle).With(_ => new Turning { DegreesPerSecond = 4 });
+        var glow = Shape("Glow", Shapes.Glow("#ff9ad8"), 1480, 1480, touches: false).Hold(Anchor.Middle);
+        (glow.Get<Image>()!.Light, glow.Get<Image>()!.Colour) = (1, Colour.White.WithAlpha(.4f));
+        return Over(Paint.Feast, rays, glow).Named("Feast").With(children);
+    }
+
+    /// <summary>A strip of paper right across the screen, with a ribbon on its upper edge.</summary>
+    public static SceneObject Banner(string title, params ReadOnlySpan<SceneObject> children)
+    {
+        var strip = new SceneObject("Banner") { new Rect { AnchorMin = Anchor.Left, AnchorMax = Anchor.Right, SizeDelta = new(160, 394) }, new Image("ui/panel") { Edges = 1.1f, TakesTouches = false } };
+        return strip.With(children).With(Ribbon(title, 800).Hold(Anchor.Top, 300, 70));
+    }
+
+    /// <summary>A speech bubble. Its tip points to a place counted from its upper left corner, to the right and below.</summary>
+    public static SceneObject Bubble(float width, float height, Vector2 tip, params ReadOnlySpan<SceneObject> children)
+    {
+        const float Margin = 100;
+        var bubble = Shape("Bubble", Shapes.Bubble(new(width, height), tip, Margin), width, height);
+        bubble.Get<Image>()!.Beyond = Margin;
+        return bubble.With(children);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Engine;
+
+public static partial class Kit
+{
+    /// <summary>Tabs at the left edge of a panel: the chosen one opens into the paper, the others stand behind it.</summary>
+    /// <param name="top">How far below the panel's upper edge the first one begins.</param>
+    public static SceneObject Tabbed(SceneObject panel, float top, params ReadOnlySpan<(string Icon, string Term)> tabs) =>
+        Tabbed(panel, top, 208, 206, tabs);
+
+    public static SceneObject Tabbed(SceneObject panel, float top, float width, float height, params ReadOnlySpan<(string Icon, string Term)> tabs)
+    {
+        var size = panel.Rect.Size;
+        var box = Box("Tabbed", size.X, size.Y);
+        var (behind, before) = (new SceneObject("Tabs") { Rect.Filling() }, new SceneObject("Chosen") { Rect.Filling() });
+        var group = new ToggleGroup();
+        behind.Add(group);
+        for (int i = 0; i < tabs.Length; i++)
+        {
+            bool first = i == 0;
+            float y = top + i * (height + 16);
+            var chosen = Tab(tabs[i].Icon, tabs[i].Term, width + 38, height, chosen: true).At(-width, y);
+            behind.Add(Tab(tabs[i].Icon, tabs[i].Term, width + 26, height, chosen: false).At(12 - width, y)
+                .With(_ => new Toggle { Group = group, Mark = chosen, IsOn = first, Colours = ControlColours.None }));
+            before.Add(chosen);
+        }
+        return box.With(behind, panel.Hold(Anchor.Middle), before).With(_ => new TabBar { Group = group });
+    }
+
+    static SceneObject Tab(string icon, string term, float width, float height, bool chosen)
+    {
+        float room = width - 38, sign = height * (term == "" ? .6f : .5f);
+        var tab = Shape("Tab", Sprite.At(chosen ? "ui/tab-on" : "ui/tab"), width, height, .9f, touches: !chosen);
+        // The panel's edge ends where the paper of the tab goes over into that of the panel.
+        if (chosen) tab.Add(Shape("Paper", Shapes.Fading("#fff7e8"), 66, height - 55, touches: false).At(width - 8, 23));
+        tab.Add(Picture(icon, sign).Hold(Anchor.Top, -9, -height * (term == "" ? .17f : .12f)));
+        if (term == "") return tab;
+        var word = chosen ? Label(term, 36) : Title(term, 36);
+        return tab.With(Fitted(word, 20, height * .66f, 20 + width - room, height * .1f));
+    }
+}
+
+/// <summary>Which of a panel's tabs is chosen.</summary>
+public sealed class TabBar : Component
+{
+    public required ToggleGroup Group { get; init; }
+
+    public int Chosen
+    {
+        get => Group.Members.FindIndex(static t => t.IsOn);
+        set => Group.Members[value].IsOn = true;
+    }
+
+    public event Action<int>? Changed;
+
+    protected internal override void OnCreated()
+    {
+        for (int i = 0; i < Group.Members.Count; i++)
+        {
+            int place = i;
+            Group.Members[i].Changed += on => { if (on) Changed?.Invoke(place); };
+        }
+    }
+}

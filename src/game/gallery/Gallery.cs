@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Lunvik.Gallery;
+
+/// <summary>Shows everything that screens are made of, a page at a time. Arrow keys turn the pages.</summary>
+sealed class Gallery : Component
+{
+    static readonly (string Name, Func<SceneObject> Build)[] pages =
+    [
+        ("Widgets", WidgetPage.Build),
+        ("Letters", LetterPage.Build),
+        ("Pieces", PiecePage.Build),
+        ("A furnished house", RoomPage.Build),
+        ("Furniture", FurniturePage.Build),
+        ("Sounds", SoundPage.Build),
+        ("Before a level", PopupPages.PreGame),
+        ("Leaving", PopupPages.Quit),
+        ("Settings", PopupPages.Settings),
+        ("Shop", PopupPages.Shop),
+        ("Reward", PopupPages.Reward),
+    ];
+
+    int shown = -1;
+    SceneObject? page;
+
+    [Scene("Gallery")]
+    static IEnumerable<SceneObject> Scene() =>
+    [
+        new SceneObject("Canvas")
+        {
+            new Canvas(),
+            new SceneObject("Garden") { Rect.Filling(), new Image("scenes/garden") { Covers = true } },
+            new SceneObject("Page") { Rect.Filling() },
+            Kit.IconButton("icons/arrow", size: 84, mirrored: true).Named("Back").Hold(Anchor.LowerLeft, 16, 16),
+            Kit.IconButton("icons/arrow", size: 84).Named("Next").Hold(Anchor.LowerRight, -16, 16),
+            Kit.Title("", 44).Named("Name").Hold(Anchor.Bottom, 0, 6),
+        }.With(_ => new Gallery()),
+    ];
+
+    protected override void OnStarted()
+    {
+        Object.Button("Next").Clicked += () => Turn(1);
+        Object.Button("Back").Clicked += () => Turn(-1);
+        Turn(1);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Input.WentDown(Key.Right)) Turn(1);
+        if (Input.WentDown(Key.Left)) Turn(-1);
+    }
+
+    void Turn(int step)
+    {
+        shown = (shown + step + pages.Length) % pages.Length;
+        page?.Destroy();
+        page = pages[shown].Build();
+        Object.Below("Page").Add(page);
+        Object.Text("Name").Value = pages[shown].Name;
+        page.Get<PopupMotion>()?.Open().Play();
+    }
+}

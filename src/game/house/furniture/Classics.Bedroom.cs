@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Lunvik.House.Furniture;
+
+static partial class Classics
+{
+    /// <summary>Five beds that differ at the head: arch, shell, canopy, cloud, brass.</summary>
+    public static void Bed(Solid s, int head, uint frame, uint cloth, uint accent)
+    {
+        var at = s.At;
+        s.Gloss = .14f;
+        foreach (float x in (float[])[-.74f, .74f])
+            foreach (float z in (float[])[-.95f, .95f])
+                s.Lathe(x, 0, z, frame, (.05f, 0), (.07f, .2f));
+        s.Box(0, .27f, 0, 1.72f, .2f, 2.12f, .07f, frame);
+        if (head == 0)
+        for (int i = -2; i <= 2; i++)
+            s.Box(i * .35f, .42f + (1.14f - .1f * i * i) / 2, -1.04f, .352f, 1.14f - .1f * i * i, .13f, .05f, frame);
+        if (head == 1)
+        {
+            s.Gloss = .05f;
+            for (int i = -4; i <= 4; i++)
+            {
+                s.At = Matrix4x4.CreateRotationZ(-i * .13f) * Matrix4x4.CreateTranslation(i * .13f, .2f, -1.02f) * at;
+                float h = 1.28f - .022f * i * i;
+                s.Box(0, h / 2, 0, .27f, h, .2f, .1f, i % 2 == 0 ? cloth : accent);
+            }
+            s.At = at;
+        }
+        if (head == 2)
+        {
+            foreach (float x in (float[])[-.8f, .8f])
+                foreach (float z in (float[])[-1f, 1f])
+                {
+                    s.Lathe(x, .3f, z, frame, (.05f, 0), (.04f, 1.75f), (.0f, 1.75f));
+                    s.Ball(x, 2.1f, z, .075f, .075f, .075f, 0xFFC84A);
+                }
+            s.Box(0, .85f, -1.02f, 1.6f, .5f, .08f, .04f, frame);
+            s.Gloss = .03f;
+            s.Box(0, 2.02f, -.62f, 1.72f, .09f, .86f, .04f, cloth);
+            for (int i = 0; i < 9; i++)
+                s.Ball(-.76f + i * .19f, 1.98f, -.19f, .1f, .12f, .04f, i % 2 == 0 ? cloth : accent);
+            foreach (int k in (int[])[-1, 1])
+                for (int i = 0; i < 4; i++)
+                    s.Box(k * .82f, 1.2f, -.95f + i * .085f, .08f + i % 2 * .03f, 1.6f, .09f, .04f, cloth);
+        }
+        if (head == 3)
+        {
+            s.Gloss = .03f;
+            foreach (var (x, y, r) in new[] { (-.62f, .72f, .3f), (-.24f, .98f, .36f), (.24f, .92f, .34f), (.62f, .7f, .29f), (0f, .66f, .4f) })
+                s.Ball(x, y, -1f, r, r, .13f, accent);
+        }
+        if (head == 4)
+        {
+            s.Gloss = .5f;
+            for (int i = -4; i <= 4; i++)
+            {
+                float h = 1.3f - .03f * i * i;
+                s.Lathe(i * .2f, .3f, -1.02f, frame, (.028f, 0), (.028f, h - .3f), (0, h - .3f));
+                s.Ball(i * .2f, h, -1.02f, .055f, .055f, .055f, frame);
+            }
+            s.Box(0, .66f, -1.02f, 1.66f, .05f, .05f, .02f, frame);
+        }
+        s.Gloss = .03f;
+        s.Box(0, .46f, .02f, 1.56f, .24f, 2f, .1f, 0xFFFDF6, .02f);
+        s.Box(0, .55f, .32f, 1.72f, .26f, 1.46f, .12f, cloth, .05f);
+        s.Box(0, .64f, -.4f, 1.7f, .14f, .3f, .07f, 0xFFF8EC, .02f);
+        s.Box(0, .6f, .72f, 1.77f, .25f, .36f, .1f, accent, .02f);
+        foreach (int k in (int[])[-1, 1])
+        {
+            s.At = Matrix4x4.CreateRotationX(-.95f) * Matrix4x4.CreateTranslation(k * .38f, .76f, -.74f) * at;
+            s.Pillow(0, 0, 0, .7f, .46f, .26f, 0xFFF8EC);
+        }
+        s.At = Matrix4x4.CreateRotationX(-.75f) * Matrix4x4.CreateRotationY(.15f) * Matrix4x4.CreateTranslation(.04f, .84f, -.52f) * at;
+        s.Pillow(0, 0, 0, .44f, .36f, .2f, accent);
+        s.At = at;
+    }
+
+    public static void Nightstand(Solid s)
+    {
+        s.Gloss = .14f;
+        foreach (float x in (float[])[-.2f, .2f])
+            foreach (float z in (float[])[-.16f, .16f])
+                s.Lathe(x, 0, z, Oak, (.025f, 0), (.04f, .16f));
+        s.Box(0, .36f, 0, .56f, .42f, .46f, .05f, Cream);
+        s.Box(0, .59f, 0, .62f, .06f, .52f, .03f, Oak);
+        s.Box(0, .45f, .23f, .44f, .14f, .03f, .012f, 0xFFFDF6);
+        s.Box(0, .28f, .23f, .44f, .14f, .03f, .012f, 0xFFFDF6);
+        s.Gloss = .5f;
+        s.Ball(0, .45f, .26f, .03f, .03f, .03f, Brass);
+        s.Ball(0, .28f, .26f, .03f, .03f, .03f, Brass);
+        s.Gloss = .35f;
+        s.Lathe(0, .62f, 0, 0xFF8FB4, (0, 0), (.1f, 0), (.13f, .09f), (.09f, .2f), (.03f, .26f), (.02f, .34f));
+        s.Gloss = 0;
+        s.Glow = .6f;
+        s.Lathe(0, .9f, 0, 0xFFE9B8, (.22f, 0), (.12f, .26f));
+        s.Glow = .95f;
+        s.Lathe(0, 1.15f, 0, 0xFFF3C8, (.12f, 0), (0, .01f));
+        s.Glow = 0;
+    }
+
+    public static void Wardrobe(Solid s)
+    {
+        s.Gloss = .14f;
+        foreach (float x in (float[])[-.5f, .5f])
+            foreach (float z in (float[])[-.2f, .2f])
+                s.Lathe(x, 0, z, Oak, (.05f, 0), (.07f, .14f));
+        s.Box(0, 1.04f, 0, 1.2f, 1.84f, .58f, .06f, 0x9A82F0);
+        s.Box(0, 1.97f, .02f, 1.34f, .1f, .68f, .05f, Cream);
+        s.Box(0, .17f, .02f, 1.28f, .1f, .64f, .04f, Cream);
+        foreach (int k in (int[])[-1, 1])
+        {
+            s.Box(k * .29f, 1.08f, .28f, .53f, 1.6f, .06f, .025f, 0xB9A4FA);
+            s.Box(k * .29f, 1.42f, .305f, .38f, .74f, .04f, .02f, Cream);
+            s.Box(k * .29f, .6f, .305f, .38f, .44f, .04f, .02f, Cream);
+            for (int i = 0; i < 5; i++)
+            {
+                var (si, co) = MathF.SinCos(i * MathF.Tau / 5);
+                s.Ball(k * .29f + co * .075f, 1.46f + si * .075f, .33f, .055f, .055f, .014f, 0xFF8FB4);
+            }
+            s.Ball(k * .29f, 1.46f, .34f, .04f, .04f, .016f, Brass);
+            s.Gloss = .5f;
+            s.Ball(k * .07f, 1.02f, .34f, .035f, .035f, .035f, Brass);
+            s.Gloss = .14f;
+        }
+        s.Gloss = .1f;
+        s.Lathe(-.25f, 2.02f, 0, 0xFFB0C8, (0, 0), (.24f, 0), (.24f, .22f), (0, .22f));
+        s.Lathe(-.25f, 2.22f, 0, 0xFFD98A, (0, .07f), (.26f, .07f), (.26f, 0));
+        s.Box(.3f, 2.1f, 0, .42f, .17f, .34f, .04f, 0x58C4C0);
+    }
+}

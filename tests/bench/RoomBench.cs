@@ -1,0 +1,41 @@
+using System.Numerics;
+using System.Reflection;
+using Desktop;
+
+namespace Bench;
+
+/// <summary>A furnished cottage with its garden that turns, drawn without a display.</summary>
+sealed class RoomBench : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("bench").FullName;
+    readonly Machine machine;
+    readonly SceneObject pivot;
+
+    public RoomBench()
+    {
+        machine = new("Bench", folder, (1280, 720));
+        var camera = new SceneObject("Camera") { new Camera { HalfHeight = 4.8f } };
+        camera.LocalAngles = new(41, 0, 0);
+        pivot = new SceneObject("Pivot") { camera }.Live();
+        (pivot.LocalPosition, pivot.LocalAngles) = (new(3, 0, -3), new(0, -45, 0));
+        // Its templates are known once it's loaded.
+        Assembly.Load("Game");
+        Template.At("Houses/Cottage")!.Copy();
+        do Step(0);
+        while (!machine.World.IsIdle);
+    }
+
+    /// <param name="degrees">How far it turns in this frame.</param>
+    public void Step(float degrees)
+    {
+        pivot.LocalAngles += new Vector3(0, degrees, 0);
+        machine.Frame(1 / 60f, []);
+        machine.Finish();
+    }
+
+    public void Dispose()
+    {
+        machine.Dispose();
+        Directory.Delete(folder, true);
+    }
+}
