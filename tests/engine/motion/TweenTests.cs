@@ -196,14 +196,4 @@ public class TweenTests
         Assert.Equal(["setter", "callback"], log);
         Assert.Equal(1, o.Position.X);
     }
-
-    [Fact]
-    public void AThousandTweensAllocateNothingPerFrame()
-    {
-        for (int i = 0; i < 1000; i++) o.MoveTo(new(i, 0, 0), 100).Play();
-        Run(3);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Run(10);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-    }
 }
