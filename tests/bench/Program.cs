@@ -6,6 +6,7 @@ if (StartBench.IsChild(args))
     return;
 }
 Measure.Run("engine", EngineBench.All);
+Measure.Run("widgets", WidgetBench.All);
 Measure.Run("framework", FrameworkBench.All);
 Measure.Run("sound: 20 ms of it", SoundBench.All);
 using (var board = new BoardBench()) Measure.Run("drawing: 1280 x 720", [new("99 pieces with effects", () => board.Step, 600)]);

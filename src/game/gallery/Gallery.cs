@@ -26,7 +26,7 @@ sealed class Gallery : Component
         new SceneObject("Canvas")
         {
             new Canvas(),
-            new SceneObject("Garden") { Rect.Filling(), new Image("scenes/garden") { Covers = true } },
+            new SceneObject("Garden") { Rect.Filling(), new Cover(), new SceneObject("Picture") { new Image("scenes/garden") } },
             new SceneObject("Page") { Rect.Filling() },
             Kit.IconButton("icons/arrow", size: 84, mirrored: true).Named("Back").Hold(Anchor.LowerLeft, 16, 16),
             Kit.IconButton("icons/arrow", size: 84).Named("Next").Hold(Anchor.LowerRight, -16, 16),

@@ -70,6 +70,7 @@ sealed class Rooms(World world)
 
     void Relight()
     {
+        if (changed is null && !things.Exists(static t => t.IsSetting && t.Shown is { Light: null })) return;
         var inside = things.FindAll(t => t.Shown is not null && !t.IsSetting);
         if (changed is { } where)
         {
