@@ -14,6 +14,7 @@ sealed class Gallery : Component
         ("Leaving", PopupPages.Quit),
         ("Settings", PopupPages.Settings),
         ("Shop", PopupPages.Shop),
+        ("Banner", PopupPages.Banner),
         ("Reward", PopupPages.Reward),
     ];
 
