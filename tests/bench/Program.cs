@@ -6,6 +6,7 @@ if (StartBench.IsChild(args))
     return;
 }
 Measure.Run("engine", EngineBench.All);
+Measure.Run("widgets", WidgetBench.All);
 Measure.Run("framework", FrameworkBench.All);
 Measure.Run("match", MatchBench.All);
 Measure.Run("sound: 20 ms of it", SoundBench.All);

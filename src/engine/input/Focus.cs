@@ -5,7 +5,7 @@ sealed class Focus
 {
     /// <summary>Shows which one it is.</summary>
     public static readonly Sprite Ring = Sprite.Draw("focus", """
-        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64" data-edges="28"><rect x="4" y="4" width="56" height="56" rx="24" fill="none" stroke="#34207c" stroke-width="8"/><rect x="4" y="4" width="56" height="56" rx="24" fill="none" stroke="#fff6ae" stroke-width="4"/></svg>
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120" data-edges="56"><rect x="8" y="8" width="104" height="104" rx="44" fill="none" stroke="#34207c" stroke-width="15"/><rect x="8" y="8" width="104" height="104" rx="44" fill="none" stroke="#ffd032" stroke-width="8"/></svg>
         """);
 
     Control? current;

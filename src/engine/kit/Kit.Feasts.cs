@@ -13,11 +13,18 @@ public static partial class Kit
         return Over(Paint.Feast, rays, glow).Named("Feast").With(children);
     }
 
-    /// <summary>A strip of paper right across the screen, with a ribbon on its upper edge.</summary>
-    public static SceneObject Banner(string title, params ReadOnlySpan<SceneObject> children)
+    /// <summary>A strip of paper right across the screen. Somebody stands in it, cut off by its lower edge, and a ribbon lies on the upper one.</summary>
+    public static SceneObject Banner(string title, string who, string face, params ReadOnlySpan<SceneObject> children)
     {
-        var strip = new SceneObject("Banner") { new Rect { AnchorMin = Anchor.Left, AnchorMax = Anchor.Right, SizeDelta = new(160, 394) }, new Image("ui/panel") { Edges = 1.1f, TakesTouches = false } };
-        return strip.With(children).With(Ribbon(title, 800).Hold(Anchor.Top, 300, 70));
+        const float Height = 394, Size = 560, Beyond = 80;
+        var strip = new SceneObject("Banner")
+        {
+            new Rect { AnchorMin = Anchor.Left, AnchorMax = Anchor.Right, SizeDelta = new(2 * Beyond, Height) },
+            new Image("ui/panel") { Edges = 1.1f, TakesTouches = false },
+        };
+        var stage = new SceneObject("Stage") { Rect.At(Anchor.LowerLeft, 96 + Beyond, 28, Size, Size), new Mask() };
+        foreach (string part in (ReadOnlySpan<string>)[who, face]) stage.Add(Picture("hero/" + part, Size).Hold(Anchor.Top, 0, -60));
+        return strip.With(stage).With(children).With(Ribbon(title, 800).Hold(Anchor.Top, 300, 70));
     }
 
     /// <summary>A speech bubble. Its tip points to a place counted from its upper left corner, to the right and below.</summary>

@@ -8,6 +8,7 @@ public sealed class PopupMotion : Component
     const float DarkSeconds = .18f, PanelSeconds = .32f, AwaySeconds = .14f, Apart = .04f;
 
     readonly List<SceneObject> parts = [];
+    Sequence? last;
 
     CanvasGroup Group => Object.Get<CanvasGroup>()!;
     SceneObject Panel => Object.Below("Panel");
@@ -16,6 +17,8 @@ public sealed class PopupMotion : Component
     /// <summary>Not yet playing. Touches do nothing until the panel is there.</summary>
     public Sequence Open()
     {
+        // Whatever was still on its way stands at its end: only from there do sizes count.
+        last?.Kill(complete: true);
         var (panel, dark, group) = (Panel, Dark, Group);
         float shade = dark.Colour.A;
         (panel.LocalScale, dark.Colour, group.Alpha, group.Interactable) = (new(.7f), dark.Colour.WithAlpha(0), 1, false);
@@ -29,14 +32,15 @@ public sealed class PopupMotion : Component
             part.LocalScale = size * .8f;
             opening.Insert(PanelSeconds / 2 + i * Apart, part.ScaleTo(size, .22f).Ease(Ease.OutBack));
         }
-        return opening.Insert(PanelSeconds, () => group.Interactable = true).For(Object).Unscaled();
+        return last = opening.Insert(PanelSeconds, () => group.Interactable = true).For(Object).Unscaled();
     }
 
     public Sequence Close()
     {
-        var (panel, dark, group) = (Panel, Dark, Group);
+        last?.Kill(complete: true);
+        var (panel, group) = (Panel, Group);
         group.Interactable = false;
-        return Sequence.Together(panel.ScaleTo(.85f, AwaySeconds).Ease(Ease.InQuad), group.FadeTo(0, DarkSeconds)).For(Object).Unscaled();
+        return last = Sequence.Together(panel.ScaleTo(.85f, AwaySeconds).Ease(Ease.InQuad), group.FadeTo(0, DarkSeconds)).For(Object).Unscaled();
     }
 
     /// <summary>Buttons come last.</summary>

@@ -74,7 +74,14 @@ public sealed class DropDown : Control, IPointerClick
 
     internal override void OnFocus(bool has)
     {
-        if (!has) Close();
+        // A finger on a line of the list takes the focus there, before it is lifted and chooses.
+        if (!has && !Holds(World.Current.Hands.Focus.Current?.Object)) Close();
+    }
+
+    bool Holds(SceneObject? o)
+    {
+        while (o is not null && o != list) o = o.Parent;
+        return o is not null;
     }
 
     protected internal override void OnDisabled()
@@ -109,7 +116,7 @@ public sealed class DropDown : Control, IPointerClick
 
     SceneObject MakeLine(int index)
     {
-        var line = Line(options[index]);
+        var line = Line(options[index]).Named(options[index]);
         line.GetInChildren<Button>(inactive: true)!.Clicked += () =>
         {
             Close();

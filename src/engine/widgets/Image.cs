@@ -18,9 +18,6 @@ public sealed class Image : Graphic, IMeasured
     /// <summary>The drawing isn't distorted but stands in the middle, as large as it finds room.</summary>
     public bool KeepsShape { get; set; }
 
-    /// <summary>It isn't distorted either, but leaves nothing of its rectangle free: for what lies behind a screen.</summary>
-    public bool Covers { get; set; }
-
     /// <summary>How large the kept edges of a panel or button are, against the drawing.</summary>
     public float Edges { get; set; } = 1;
 
@@ -46,9 +43,8 @@ public sealed class Image : Graphic, IMeasured
 
     Area Shaped(Area area, Vector2 size)
     {
-        if (!KeepsShape && !Covers) return area;
-        var (x, y) = (area.Width / size.X, area.Height / size.Y);
-        size *= Covers ? MathF.Max(x, y) : MathF.Min(x, y);
-        return new(area.Centre.X - size.X / 2, Covers ? area.Y : area.Centre.Y - size.Y / 2, size.X, size.Y);
+        if (!KeepsShape) return area;
+        size *= MathF.Min(area.Width / size.X, area.Height / size.Y);
+        return new(area.Centre.X - size.X / 2, area.Centre.Y - size.Y / 2, size.X, size.Y);
     }
 }

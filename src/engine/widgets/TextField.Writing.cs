@@ -8,6 +8,8 @@ public sealed partial class TextField
 
     // What lies between the two is selected.
     int caret, anchor;
+    int shownCaret;
+    double moved;
 
     internal override void OnText(string typed)
     {
@@ -80,9 +82,10 @@ public sealed partial class TextField
         float hidden = MathF.Max(x - room.Right, 0) + MathF.Min(x - room.X, 0);
         if (hidden != 0) rect.AnchoredPosition = rect.AnchoredPosition with { X = HasFocus ? shift - hidden : 0 };
         if (!HasFocus) return;
+        if (caret != shownCaret) (shownCaret, moved) = (caret, Time.UnscaledTotal);
         var (place, letters) = (Label.Object.Matrix, Label.Bounds);
         float other = Label.BoundsOf(anchor).X;
         if (other != at) brush.Fill(place, Area.Between(new(MathF.Min(at, other), letters.Y), new(MathF.Max(at, other), letters.Top)), new(Label.Colour.WithAlpha(.25f)));
-        else if (Time.UnscaledTotal * BlinksASecond % 1 < .6) brush.Fill(place, new(at - 1.5f, letters.Y, 3, letters.Height), new(Label.Colour));
+        else if ((Time.UnscaledTotal - moved) * BlinksASecond % 1 < .6) brush.Fill(place, new(at + 1, letters.Y, 3, letters.Height), new(Label.Colour));
     }
 }

@@ -17,6 +17,7 @@ sealed class Gallery : Component
         ("Leaving", PopupPages.Quit),
         ("Settings", PopupPages.Settings),
         ("Shop", PopupPages.Shop),
+        ("Banner", PopupPages.Banner),
         ("Reward", PopupPages.Reward),
     ];
 
@@ -29,7 +30,7 @@ sealed class Gallery : Component
         new SceneObject("Canvas")
         {
             new Canvas(),
-            new SceneObject("Garden") { Rect.Filling(), new Image("scenes/garden") { Covers = true } },
+            new SceneObject("Garden") { Rect.Filling(), new Cover(), new SceneObject("Picture") { new Image("scenes/garden") } },
             new SceneObject("Page") { Rect.Filling() },
             Kit.IconButton("icons/arrow", size: 84, mirrored: true).Named("Back").Hold(Anchor.LowerLeft, 16, 16),
             Kit.IconButton("icons/arrow", size: 84).Named("Next").Hold(Anchor.LowerRight, -16, 16),

@@ -50,6 +50,13 @@ static class PopupPages
             Kit.Ribbon("Shop", 620, 150, 72).Hold(Anchor.Top, 0, 60), Kit.Cross().Hold(Anchor.UpperRight, 20, 36)));
     }
 
+    public static SceneObject Banner()
+    {
+        SceneObject Goal(string icon, string amount, string name) => Kit.Column(0, Kit.Goal(icon, amount, 144, 80), Kit.Label(name, 38));
+        return Kit.Over(Paint.Dark, Kit.Banner("Level 24", "hazel", "happy",
+            Kit.Row(140, Goal("pieces/strawberry", "30", "strawberries"), Goal("blockers/grass", "12", "lawns"), Goal("blockers/ice", "6", "ice blocks")).Hold(Anchor.Middle, 300, -26)));
+    }
+
     public static SceneObject Reward()
     {
         SceneObject Card(string card, string thing, string amount) => Kit.Picture(card, 336, 448).With(

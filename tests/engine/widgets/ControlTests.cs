@@ -112,7 +112,7 @@ public class ControlTests
         drop.Changed += v => log.Add(v + drop.Shown);
         drop.Options = ["one", "two", "three"];
         Assert.Equal((-1, ""), (drop.Value, drop.Shown));
-        player.Tap(0, 0).Tap(0, -30 - 12 - 75).Tap(0, 0).Tap(0, -30 - 12 - 75).Tap(0, 0).Tap(500, 0);
+        player.Tap(0, 0).Down(0, -30 - 12 - 75).Frame().Up(0, -30 - 12 - 75).Frame().Tap(0, 0).Tap(0, -30 - 12 - 75).Tap(0, 0).Tap(500, 0);
         Assert.False(drop.IsOpen);
         Assert.Equal(["1two"], log);
     }
