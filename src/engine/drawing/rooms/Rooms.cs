@@ -65,7 +65,7 @@ sealed class Rooms(World world)
         }
         if (fade > 0) Fade();
         // While something is on its way, new light would be old before it's there.
-        else if (!moves && !computing) Relight();
+        else if (!moves && !computing && things.Count > 0) Relight();
     }
 
     void Relight()
