@@ -29,6 +29,8 @@ public static class Game
         Settings.Read(Path.Combine(options.DataFolder, "settings.json"));
         foreach (var (name, value) in options.Settings) Settings.Set(name, value);
         LocalServices.Provide(Path.Combine(options.DataFolder, "local"));
+        if (options.Settings.GetValueOrDefault("insets")?.Split(' ') is [var left, var top, var right, var bottom])
+            Screen.FakeInsets = new(float.Parse(left), float.Parse(top), float.Parse(right), float.Parse(bottom));
         string scene = options.Settings.GetValueOrDefault("scene") ?? options.Scene ?? "Start";
         if (Scenes.Exists(scene)) Scenes.Load(scene);
         else Log.Error($"There is no scene \"{scene}\" to begin with");

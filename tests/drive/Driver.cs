@@ -24,8 +24,11 @@ sealed class Driver : IDisposable
         foreach (var step in steps)
             if (step.Verb == "data") Copy(step);
             else if (step is { Verb: "set", Words: [var key, ..] }) settings[key] = step.Rest[key.Length..].Trim();
-        machine = Game.Start(new() { DataFolder = data, Unseen = (1280, 720), Settings = settings });
+        machine = Game.Start(new() { DataFolder = data, Unseen = Size(settings.GetValueOrDefault("window", "1280 720")), Settings = settings });
     }
+
+    static (int, int) Size(string text) =>
+        text.Split(' ') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : throw new StepFailedException($"a window is as large as 1280 720, not {text}");
 
     void Hear(LogLine line)
     {
