@@ -10,15 +10,15 @@ sealed class Gallery : Component
         ("Widgets", WidgetPage.Build),
         ("Letters", LetterPage.Build),
         ("Pieces", PiecePage.Build),
-        ("A furnished house", RoomPage.Build),
-        ("Furniture", FurniturePage.Build),
-        ("Sounds", SoundPage.Build),
         ("Before a level", PopupPages.PreGame),
         ("Leaving", PopupPages.Quit),
         ("Settings", PopupPages.Settings),
         ("Shop", PopupPages.Shop),
         ("Banner", PopupPages.Banner),
         ("Reward", PopupPages.Reward),
+        ("A furnished house", RoomPage.Build),
+        ("Furniture", FurniturePage.Build),
+        ("Sounds", SoundPage.Build),
     ];
 
     int shown = -1;
