@@ -12,11 +12,11 @@ public class SessionTests : ITimeService, IAnalytics, IUserPropertyManager
     public SessionTests() => _ = new World();
 
     public DateTime UtcNow() => now;
-    public void SetScreen(string screenName) { }
-    public void SetUserProperty(string propertyName, string propertyValue) { }
-    public void IncrementUserProperty(string propertyName, int increment) => log.Add($"{propertyName} +{increment}");
-    public void LogPurchase(string purchaseID, float currencyAmount, string currencyCode, bool isValid) { }
-    public void SendEvent(string eventName, IReadOnlyList<AnalyticsParameter> eventParameters) => log.Add($"{eventName} {eventParameters[^1]}");
+    void IAnalytics.SetScreen(string screenName) { }
+    void IAnalytics.SetUserProperty(string propertyName, string propertyValue) { }
+    void IAnalytics.IncrementUserProperty(string propertyName, int increment) => log.Add($"{propertyName} +{increment}");
+    void IAnalytics.LogPurchase(string purchaseID, float currencyAmount, string currencyCode, bool isValid) { }
+    void IAnalytics.SendEvent(string eventName, IReadOnlyList<AnalyticsParameter> eventParameters) => log.Add($"{eventName} {eventParameters[^1]}");
 
     [Theory]
     [InlineData(1799.2, 0)]
