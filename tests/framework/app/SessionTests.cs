@@ -15,6 +15,8 @@ public class SessionTests : ITimeService, IAnalytics, IUserPropertyManager
     void IAnalytics.SetScreen(string screenName) { }
     void IAnalytics.SetUserProperty(string propertyName, string propertyValue) { }
     void IAnalytics.IncrementUserProperty(string propertyName, int increment) => log.Add($"{propertyName} +{increment}");
+    void IUserPropertyManager.SetUserProperty(string propertyName, string propertyValue) { }
+    void IUserPropertyManager.IncrementUserProperty(string propertyName, int increment) => log.Add($"{propertyName} +{increment}");
     void IAnalytics.LogPurchase(string purchaseID, float currencyAmount, string currencyCode, bool isValid) { }
     void IAnalytics.SendEvent(string eventName, IReadOnlyList<AnalyticsParameter> eventParameters) => log.Add($"{eventName} {eventParameters[^1]}");
 
