@@ -19,7 +19,7 @@ static class Blockers
         .. new[] { "needle", "hay" }.SelectMany(Hay),
         Block("shutter", "shutter-1", "splinter", "crate"), Block("pie", "shutter-2", "splinter", "crate"),
         Stand("egg", "blockers/hen-1", "feather", ""), Stand("hen_asleep", "blockers/hen-2", "feather", ""),
-        Stand("turnip", "blockers/mole-1", "earth", ""),
+        Stand("turnip", "blockers/mole-2", "earth", ""),
         Stand("dandelion_3", "blockers/dandelion-1", "fluff", "grass"), Stand("dandelion_2", "blockers/dandelion-2", "fluff", "grass"), Stand("dandelion_1", "blockers/dandelion-3", "fluff", "grass"),
         Stand("fluff", "goals/fluff", "fluff", ""),
         Stand("lemonade", "goals/lemonade", "drop", ""), Stand("snail", "goals/snail", "drop", ""), Stand("tea", "special/tea", "drop", ""),
