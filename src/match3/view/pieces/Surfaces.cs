@@ -11,10 +11,10 @@ static class Surfaces
         var quarters = Quarters(BoardOrder.Surface);
         return new(name)
         {
-            quarters, PieceMotions.Make(), new VisualPieceBehaviour(),
+            quarters, PieceMotions.Flat.Make(), new VisualPieceBehaviour(),
             new PieceFX
             {
-                TiledPiece = true, TiledType = TiledType.EightNeighbours, AnimateOnCreate = false,
+                TiledPiece = true, TiledType = TiledType.EightNeighbours,
                 PieceFragmentTexture = Sprite.At("particles/" + fragment), DestroySFXTrigger = sound == "" ? "" : "sfx_ingame_destroy_" + sound,
                 TiledPiecesSwitcher = Switcher(quarters, name),
             },
