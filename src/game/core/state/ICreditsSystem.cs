@@ -11,4 +11,6 @@ public interface ICreditsSystem
     int GetCreditAmount(ZKCreditType creditType);
     /// <summary>Tells how many of each booster there are.</summary>
     void OnChangeBoosterAmount();
+    /// <summary>Balances, preferences and clocks that change meanwhile are kept whole or not at all, however the game ends.</summary>
+    bool SaveTogether(Action changes);
 }
