@@ -18,7 +18,7 @@ public sealed partial class DecorationRewardSystem
     {
         if (room is null || nextReward is null) return 100;
         int from = currentReward?.Criterium ?? 0;
-        return (room.EquippedSlots - from) / (float)(Target - from) * 100;
+        return Target > from ? (room.EquippedSlots - from) / (float)(Target - from) * 100 : 100;
     }
 
     int GetCurrentMilestoneRemainingSlotsCount() => room is null || nextReward is null ? 0 : Target - room.EquippedSlots;
@@ -51,12 +51,13 @@ public sealed partial class DecorationRewardSystem
 
     public void ShowRewardScreen(RewardBundle bundle)
     {
-        ZKMachina.Instance.AddStateListener(ZKMachinaStates.REWARD, StateCallback.OnExit, Closed);
-        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Reward, new RewardScreenParams { RewardsBundle = bundle });
+        var flow = screens ?? ZKMachina.Instance;
+        flow.AddStateListener(ZKMachinaStates.REWARD, StateCallback.OnExit, Closed);
+        flow.DispatchTrigger(ZKMachinaTriggers.Reward, new RewardScreenParams { RewardsBundle = bundle });
 
         void Closed(ZKMachinaScreenBase? screen)
         {
-            ZKMachina.Instance.RemoveStateListener(ZKMachinaStates.REWARD, StateCallback.OnExit, Closed);
+            flow.RemoveStateListener(ZKMachinaStates.REWARD, StateCallback.OnExit, Closed);
             eventManager.DispatchEvent<FinishSlotInteractionEvent>();
         }
     }

@@ -3,6 +3,7 @@ using Lunvik.Core;
 using Lunvik.House;
 using Lunvik.Persistence;
 using ZKQuorl;
+using ZKQuorl.Flow;
 
 namespace Lunvik.Economy;
 
@@ -14,14 +15,15 @@ public sealed partial class DecorationRewardSystem
     readonly IEventManager eventManager;
     readonly IGameDatabase database;
     readonly IDecorationRewardRemoteConfig remoteConfig;
+    readonly IZKMachina? screens;
 
     Dictionary<string, DecorationRewardBundleList> cachedRewardConfigs = [];
     DecorationRewardRoomParams? room;
     DecorationRewardBundleConfig? currentReward, nextReward;
 
-    public DecorationRewardSystem(IEventManager currentEventManager, IGameDatabase db, IDecorationRewardRemoteConfig remoteConfig)
+    public DecorationRewardSystem(IEventManager currentEventManager, IGameDatabase db, IDecorationRewardRemoteConfig remoteConfig, IZKMachina? screens = null)
     {
-        (eventManager, database, this.remoteConfig) = (currentEventManager, db, remoteConfig);
+        (eventManager, database, this.remoteConfig, this.screens) = (currentEventManager, db, remoteConfig, screens);
         eventManager.AddEventListener<MilestoneSlotEvent>(OnSlotEquipped);
         eventManager.AddEventListener<FinishSlotFeedbackAnimationEvent>(OnFinishFeedbackAnimation);
         eventManager.AddEventListener<RoomConclusionAnimationFinishedEvent>(_ => Bar?.ResetBar());

@@ -1,6 +1,7 @@
 using Lunvik.Core;
 using Lunvik.Persistence;
 using ZKQuorl;
+using ZKQuorl.Flow;
 
 namespace Lunvik.Economy;
 
@@ -15,10 +16,10 @@ public sealed class RewardSystem : IRewardSystem
 {
     readonly DecorationRewardSystem decorationRewardSystem;
 
-    public RewardSystem(IGameDatabase database, IDecorationRewardRemoteConfig remoteConfig)
+    public RewardSystem(IGameDatabase database, IDecorationRewardRemoteConfig remoteConfig, IZKMachina? screens = null)
     {
         var eventManager = GameServices.GetService<IEventManager>()!;
-        decorationRewardSystem = new(eventManager, database, remoteConfig);
+        decorationRewardSystem = new(eventManager, database, remoteConfig, screens);
         eventManager.AddEventListener<EnterHouseEvent>(EnterHouse);
         eventManager.AddEventListener<UnlockRoomEvent>(UnlockRoom);
     }
