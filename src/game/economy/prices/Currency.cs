@@ -1,0 +1,12 @@
+using ZKQuorl.Services;
+
+namespace Lunvik.Economy;
+
+/// <summary>The credit in which something is paid.</summary>
+public sealed class Currency
+{
+    public ZKCreditType CurrencyType;
+
+    public Currency() { }
+    public Currency(ZKCreditType currencyType) => CurrencyType = currencyType;
+}
