@@ -1,4 +1,5 @@
 using Framework.Tests;
+using Lunvik.Analytics;
 using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Services;
@@ -15,7 +16,7 @@ sealed class Player : IDisposable
     public Player(params (string Path, string Text)[] files)
     {
         if (files is not []) content = new([("resources/BuildConfig/Test.json", """{ "$type": "BuildConfig" }"""), ("resources/ZKShop/Credits.json", """
-            { "$type": "ZKCreditConfig", "credits": [ { "Name": "HC", "Value": 50 }, { "Name": "SC", "Value": 100 }, { "Name": "Lives", "Value": 5 } ] }
+            { "$type": "ZKCreditConfig", "credits": [ { "Name": "HC", "Value": 50 }, { "Name": "SC", "Value": 100 }, { "Name": "Lives", "Value": 5 }, { "Name": "infinity_lives" } ] }
             """), .. files]);
         Start();
     }
@@ -34,9 +35,11 @@ sealed class Player : IDisposable
         World = content is null ? new() { Data = data.FullName, WaitsForLoads = true } : new() { Content = new(content.Path("")), Data = data.FullName, WaitsForLoads = true };
         GameServices.RegisterService(Events = new ZKEventManager());
         GameServices.RegisterService<IRemoteConfig>(Remote);
+        GameServices.RegisterService<IGameAnalyticsParameterHub>(new GameAnalyticsParameterHub());
         var purse = new CreditManager(ZKObjectSerializer.Instance, Remote, ZKTimer.Instance, new ShopAnalytics(Reports));
         purse.Initialize();
         ZKApp.Credits = purse;
+        GameStatus.Instance.CreditsSystem = new CreditsSystem(purse);
         Database = GameDatabase.FindOrCreate();
     }
 

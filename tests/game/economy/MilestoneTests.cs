@@ -137,14 +137,13 @@ public sealed class MilestoneTests : IDisposable
     [Fact]
     public void AMilestoneIsReportedWithItsCoins()
     {
-        var hub = new GameAnalyticsParameterHub();
-        hub.RegisterParameterAction("current_sc", () => (int)player[ZKCreditType.SC]);
-        GameServices.RegisterService<IGameAnalyticsParameterHub>(hub);
         var analytics = new GameAnalytics();
-        analytics.Initialize(player.Reports, hub, player.Events);
+        analytics.Initialize(player.Reports, GameServices.GetService<IGameAnalyticsParameterHub>()!, player.Events);
         GameServices.RegisterService<IGameAnalytics>(analytics);
         Enter(2);
-        Assert.Equal(["deco_reward_lvl: 0", "deco_reward_pending: 0", "decoration_reward deco_reward_id=1_kitchen_2 reward_type=[SC] reward_qty=[10] sc_reward_delta=10 reward_criteria=3 current_sc=110"],
+        Assert.Equal(
+            ["deco_reward_lvl: 0", "deco_reward_pending: 0", "current_sc: 110", "current_hc: 50",
+                "decoration_reward deco_reward_id=1_kitchen_2 reward_type=[SC] reward_qty=[10] sc_reward_delta=10 reward_criteria=3 current_sc=110 current_hc=50"],
             player.Reports.Of(() => Decorate(3)).Where(line => !line.StartsWith("zk_")));
     }
 

@@ -38,11 +38,10 @@ public sealed partial class DecorationRewardSystem
     public bool GiveRewardBundle(RewardBundle bundle)
     {
         // What the player owns and what was claimed lie in two files. If the game ends between them, the first one knows.
-        ZKObjectSerializer.Instance.SaveTogether(() =>
+        GameStatus.Instance.CreditsSystem.SaveTogether(() =>
         {
             if (ZKPlayerPrefs.Get(PAID, "") == bundle.Name) return;
             foreach (var reward in bundle.Rewards) reward.GiveReward();
-            ZKApp.Credits.ForcePersist();
             ZKPlayerPrefs.Set(PAID, bundle.Name);
         });
         return database.InsertData(new RewardDAO { RewardId = bundle.Name, WasClaimed = true });
