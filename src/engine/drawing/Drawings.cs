@@ -18,11 +18,15 @@ sealed partial class Drawings(ContentFolder content)
 
     public Sprite At(string path) => sprites.GetOrAdd(path, static (path, drawings) => new(path, () => drawings.Read(path)), this);
 
-    public bool Exists(string path) => path.Split('+').All(part => content.File("art", part + ".svg") is not null);
+    public bool Exists(string path) => path.Split('@')[0].Split('+').All(part => content.File("art", part + ".svg") is not null);
 
-    /// <summary>"pieces/pear+special/row-skin" is the pear with the stripes put into its group "skin".</summary>
+    /// <summary>
+    /// "pieces/pear+special/row-skin" is the pear with the stripes put into its group "skin";
+    /// "tiles/lawn@64 0 64 64" is that part of the drawing: left, top, width and height.
+    /// </summary>
     string Read(string name)
     {
+        if (name.Split('@') is [var whole, var area]) return ViewBox().Replace(Read(whole), $"viewBox=\"{area}\"", 1);
         var parts = name.Split('+');
         string text = File(parts[0]);
         foreach (string part in parts[1..]) text = Insert(text, File(part), name);

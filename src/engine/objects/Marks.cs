@@ -39,15 +39,16 @@ static class Marks
             foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
                 if (method.IsDefined(typeof(TemplateAttribute)))
-                    Add(method.GetCustomAttribute<TemplateAttribute>()!.Path, method.CreateDelegate<Func<SceneObject>>());
+                    Add(new(method.GetCustomAttribute<TemplateAttribute>()!.Path, method.CreateDelegate<Func<SceneObject>>()));
+                else if (method.IsDefined(typeof(TemplatesAttribute)))
+                    foreach (var template in method.CreateDelegate<Func<IEnumerable<Template>>>()()) Add(template);
                 else if (method.IsDefined(typeof(SceneAttribute)))
                     scenes.Add((method.GetCustomAttribute<SceneAttribute>()!, method.CreateDelegate<Func<IEnumerable<SceneObject>>>()));
             }
     }
 
-    static void Add(string path, Func<SceneObject> build)
+    static void Add(Template template)
     {
-        if (!templates.TryAdd(path, new Template(path, build)))
-            throw new InvalidOperationException($"two templates are called {path}");
+        if (!templates.TryAdd(template.Path, template)) throw new InvalidOperationException($"two templates are called {template.Path}");
     }
 }

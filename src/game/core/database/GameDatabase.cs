@@ -7,6 +7,8 @@ public sealed class GameDatabase : ZKDatabase, IGameDatabase
 {
     public const string DATABASE_NAME = "GameDB";
 
+    public static string FilePath => Path.Combine(World.Current.Data, DATABASE_NAME + ".db");
+
     public override string? DBPath { get; set; }
     public override string DatabaseName { get => DATABASE_NAME; set { } }
 
@@ -15,6 +17,13 @@ public sealed class GameDatabase : ZKDatabase, IGameDatabase
 
     /// <summary>Also before it has started, when it is no service yet.</summary>
     public static GameDatabase FindOrCreate() => Scenes.Find<GameDatabase>() ?? new SceneObject(DATABASE_NAME).Live().Add<GameDatabase>();
+
+    /// <summary>A file from an older version gets the tables and columns that it lacks.</summary>
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        CreateDB();
+    }
 
     protected override void OnStarted()
     {

@@ -11,6 +11,9 @@ public class TriggeredEvent : ZKEvent
     /// <summary>The story is told again even if the player has seen it.</summary>
     public bool IgnoreHasPlayedEvent { get; init; }
 
+    /// <summary>Set by whoever shows its story, while the event is being sent.</summary>
+    public bool IsTold { get; set; }
+
     /// <summary>Which room, house, slot or scene it is about.</summary>
     public virtual string? GetSupportInfo() => "";
 }

@@ -6,7 +6,7 @@ using static ZKQuorl.Services.ZKCreditType;
 
 namespace Lunvik.Persistence;
 
-public sealed class CreditsSystem : ICreditsSystem
+public sealed class CreditsSystem : ICreditsSystem, IDisposable
 {
     static readonly ZKCreditType[] gameBoosters = [pre_double_area_2, pre_row_column, pre_area_2_remove_equal, in_remove_single, in_remove_cross];
 
@@ -25,6 +25,8 @@ public sealed class CreditsSystem : ICreditsSystem
         OnCreditChange(HC);
         OnCreditChange(Lives);
     }
+
+    public void Dispose() => credits.CreditChangedEvent -= OnCreditChange;
 
     public int GetCreditAmount(ZKCreditType creditType) => (int)credits.GetCreditValue(creditType.ToString());
 

@@ -58,9 +58,14 @@ public sealed class Match3Initializer : SceneController
 
     IEnumerator Show(IMatch3BoardView view, GravityController gravity, Match3Controller turns)
     {
-        if (AnimationController is { } animations) animations.OnFinishBoardAnimations += turns.OnFinishBoardAnimations;
         var board = turns.Match3BoardController;
-        yield return view.Init(board, AnimationController, new Match3BoardInfoStrategy(turns, board, gravity));
+        var boardInfo = new Match3BoardInfoStrategy(turns, board, gravity);
+        if (AnimationController is { } animations)
+        {
+            animations.OnFinishBoardAnimations += turns.OnFinishBoardAnimations;
+            animations.Init(board, view, boardInfo);
+        }
+        yield return view.Init(board, AnimationController, boardInfo);
         // Only now: no move may start before every piece can be seen.
         view.OnPieceTapped += turns.OnTapPiece;
         view.OnSwapPieces += turns.OnSwapPieces;

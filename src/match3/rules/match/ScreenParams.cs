@@ -6,6 +6,9 @@ public sealed class PreGamePopupParams : Asset
     public required IStageConfig StageConfig { get; init; }
     public required int StageIndex { get; init; }
     public required Match3Context Match3Context { get; init; }
+
+    /// <summary>Explains the boosters, where they are new.</summary>
+    public PreGamePopupTutorial? PregameTutorial { get; init; }
 }
 
 /// <summary>For the offer to a player whose moves are spent. The popup calls back with the answer.</summary>

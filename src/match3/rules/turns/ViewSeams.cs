@@ -7,11 +7,16 @@ public interface IBoardAnimations : IMatch3FlowController
 
     event Action OnFinishBoardAnimations;
 
+    void Init(IMatch3BoardController board, IMatch3BoardView view, IMatch3BoardInfoStrategy boardInfo);
+
     void TriggerForceCheck();
     void ConfigureStabilize();
 
     /// <summary>An empty list takes the last hint away.</summary>
     void ConfigureHint(List<MatchHint> hints);
+
+    /// <summary>The player touches the board: a hint on it ends.</summary>
+    void TriggerIdleFromHint();
 }
 
 /// <summary>Everything of the match's screen around the board.</summary>

@@ -1,0 +1,108 @@
+using System.Collections;
+using System.Numerics;
+using static Match3Base.Match3Constants;
+
+namespace Match3Base;
+
+/// <summary>Builds what is seen of a board before its first move.</summary>
+public sealed partial class Match3BoardView
+{
+    readonly Dictionary<GridPosition, VisualTileBehaviour> visualTileBehaviours = [];
+    readonly Dictionary<GridPosition, SceneObject> visualTileObject = [];
+
+    /// <summary>The ground of a cell, light and dark by turns.</summary>
+    public required Template gridTile1 { get; init; }
+    public required Template gridTile2 { get; init; }
+
+    public required Template droppingTile { get; init; }
+    public required Template conveyorTile { get; init; }
+    public required Template teleportInTile { get; init; }
+    public required Template teleportOutTile { get; init; }
+
+    /// <summary>Seen along the ways on which pieces don't fall down.</summary>
+    public DirectionalGravityVisualFX? GravityVisualFx { get; init; }
+
+    IStageConfig Stage => match3BoardController.GetLoadedStageConfig();
+
+    IEnumerator PopulateBoard()
+    {
+        var replaceable = new Dictionary<int, int>();
+        visualBoardGrid = new VisualTile[BOARD_WIDTH, BOARD_HEIGHT];
+        for (int y = 0; y < BOARD_HEIGHT; y++)
+            for (int x = 0; x < BOARD_WIDTH; x++)
+            {
+                visualBoardGrid[x, y] = new();
+                Populate(match3BoardController.GetTileAtPosition(x, y), replaceable);
+            }
+        yield return null;
+        DrawEdge();
+        FitCamera();
+        PrewarmPieces(replaceable);
+        InstantiateTreasures();
+        ShowGravity();
+    }
+
+    void Populate(Tile tile, Dictionary<int, int> replaceable)
+    {
+        if (!match3BoardController.IsWall(tile.X, tile.Y)) InstantiateBoardTile(tile);
+        for (int layer = 0; layer < NUMBER_OF_LAYERS; layer++)
+        {
+            int id = tile.Layers[layer];
+            if (id == Empty && layer != MATCHABLE_LAYER || id == (int)PiecesConfigEnum.WALL) continue;
+            if (pieceConfig.Find(id) is { ReplaceOnDestroy: not PiecesConfigEnum.EMPTY_TILE }) replaceable[id] = replaceable.GetValueOrDefault(id) + 1;
+            InstantiatePiece(tile.X, tile.Y, id, layer);
+        }
+    }
+
+    void InstantiateBoardTile(Tile tile)
+    {
+        var cell = new GridPosition(tile.X, tile.Y);
+        visualTileObject.Add(cell, Lay((tile.X + tile.Y) % 2 == 0 ? gridTile1 : gridTile2, cell));
+        if (tile.IsVanishTile) AddTile(droppingTile, cell);
+        if (tile.IsPreIdleMoving) AddTile(conveyorTile, cell);
+        var portals = Stage.GetTeleportEntries();
+        int entrance = portals?.FindIndex(p => p.TeleportIn.ToGridPosition() == cell) ?? -1;
+        int exit = portals?.FindIndex(p => p.TeleportOut.ToGridPosition() == cell) ?? -1;
+        if (entrance >= 0) AddTile(teleportInTile, cell).ShowPair(entrance);
+        else if (exit >= 0) AddTile(teleportOutTile, cell).ShowPair(exit);
+    }
+
+    SceneObject Lay(Template tile, GridPosition cell) => Instances.Instantiate(tile, GetPiecePosition(cell, MATCHABLE_LAYER), Quaternion.Identity, Object);
+
+    VisualTileBehaviour AddTile(Template tile, GridPosition cell)
+    {
+        var behaviour = Lay(tile, cell).Get<VisualTileBehaviour>()!;
+        visualTileBehaviours.Add(cell, behaviour);
+        return behaviour;
+    }
+
+    public VisualTileBehaviour GetVisualTileBehaviour(GridPosition position) => visualTileBehaviours[position];
+    public SceneObject GetVisualTileObject(GridPosition position) => visualTileObject[position];
+    public ITiledTileView? GetTiledTile(GridPosition position) => visualTileBehaviours.GetValueOrDefault(position);
+
+    public void AnimateVisualTileBehaviour(GridPosition position)
+    {
+        if (visualTileBehaviours.TryGetValue(position, out var tile)) tile.AnimateVisualBehaviour();
+    }
+
+    /// <summary>Has what pieces become when they are hit ready for all of them.</summary>
+    void PrewarmPieces(Dictionary<int, int> piecesToReplace)
+    {
+        var kinds = piecesToReplace.Keys.ToList();
+        for (int i = 0; i < kinds.Count; i++)
+        {
+            var (next, count) = ((int)pieceConfig.Find(kinds[i])!.ReplaceOnDestroy, piecesToReplace[kinds[i]]);
+            if (pieceConfig.Find(next) is not { Prefab: { } template } replacement) continue;
+            Instances.PrewarmPool(template, count);
+            if (template.Sample.Get<PieceFX>() is { IgnoreInstantiateFX: false, FxOnDestroy: { } burst }) Instances.PrewarmPool(burst, count);
+            if (replacement.ReplaceOnDestroy != PiecesConfigEnum.EMPTY_TILE && piecesToReplace.TryAdd(next, count)) kinds.Add(next);
+        }
+    }
+
+    void ShowGravity()
+    {
+        var info = Stage.GetStageInfo();
+        if (!info.HasChangedGravity || GravityVisualFx is not { } wind) return;
+        foreach (var path in info.GravityDirectionalPaths) wind.AddGravityFx(this, path);
+    }
+}

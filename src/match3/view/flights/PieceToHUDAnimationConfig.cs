@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Match3Base;
+
+/// <summary>How a piece flies from the board to its counter.</summary>
+public class PieceToHUDAnimationConfig : Asset
+{
+    const float BeforeTheBoard = -7;
+
+    /// <summary>The time follows from the way across; it is never longer than <see cref="MinTime"/>.</summary>
+    public bool SpeedBased;
+
+    /// <summary>Goes with it.</summary>
+    public Template? Particles;
+
+    public float MinTime = 1.7f;
+    public float Speed = 1;
+    public float GlowTime = .5f;
+    public float StartDelay;
+    public bool ShouldPlayDestroySequence;
+    public Curve? EaseHorizontalMovement, EaseVerticalMovement;
+
+    /// <summary>The part of the way on which it grows, and in seconds when it begins to shrink and turn.</summary>
+    public float ScaleUpPercentage = .2f;
+    public float ScaleUp = 1.1f;
+    public Curve? EaseScaleUp;
+    public float ScaleDown = .83f;
+    public Curve? EaseScaleDown;
+    public float Rotation;
+    public Ease EaseRotation = Ease.OutQuad;
+    public float OffsetX, OffsetY;
+
+    public Sequence CreateAnimationSequence(SceneObject obj, Vector3 targetPos) => Build(obj, targetPos, out _);
+
+    protected Sequence Build(SceneObject obj, Vector3 target, out Tween shrinking)
+    {
+        float pathTime = SpeedBased ? MathF.Min(MinTime, MathF.Abs(target.X - obj.Position.X) / Speed) : MinTime;
+        var sequence = new Sequence();
+        var turned = Vector3.Transform(new(0, 0, Rotation), obj.LocalRotation);
+        shrinking = ScaleAndRotateTweens(obj, pathTime, sequence, turned);
+        return CreatePathTween(target, obj, BeforeTheBoard, pathTime, sequence);
+    }
+
+    /// <summary>Returns the last of them, the shrinking.</summary>
+    public Tween ScaleAndRotateTweens(SceneObject obj, float pathTime, Sequence sequence, Vector3 rotationTarget)
+    {
+        // Short flights have no time left for the second part.
+        float rest = MathF.Max(0, pathTime - ScaleUpPercentage);
+        var size = obj.LocalScale;
+        var shrinking = obj.ScaleTo(size * ScaleDown, rest).Along(EaseScaleDown);
+        sequence.Insert(0, obj.ScaleTo(size * ScaleUp, ScaleUpPercentage * pathTime).Along(EaseScaleUp));
+        sequence.Insert(ScaleUpPercentage, shrinking);
+        sequence.Insert(ScaleUpPercentage, obj.TurnTo(rotationTarget, rest).Ease(EaseRotation));
+        return shrinking;
+    }
+
+    public Sequence CreatePathTween(Vector3 targetPos, SceneObject obj, float bringToFront, float pathTime, Sequence sequence)
+    {
+        obj.Position = obj.Position with { Z = bringToFront };
+        sequence.Insert(0, obj.MoveXTo(targetPos.X + OffsetX, pathTime).Along(EaseHorizontalMovement));
+        sequence.Insert(0, obj.MoveYTo(targetPos.Y + OffsetY, pathTime).Along(EaseVerticalMovement));
+        return sequence;
+    }
+}
+
+/// <summary>A flight to a goal, which answers when the piece comes near.</summary>
+public sealed class CollectPieceAnimationConfig : PieceToHUDAnimationConfig
+{
+    public Sequence CreateAnimationSequence(SceneObject obj, Vector3 targetPos, Action? answer)
+    {
+        var sequence = Build(obj, targetPos, out var shrinking);
+        if (answer is not null) shrinking.OnComplete(answer);
+        return sequence;
+    }
+}
+
+/// <summary>The way of seeds that are scattered over the board.</summary>
+public sealed class SpreadPiecesOnBoardAnimation : PieceToHUDAnimationConfig;
+
+static class Drawn
+{
+    /// <summary>Shaped by a drawn curve, or as usual without one.</summary>
+    public static T Along<T>(this T tween, Curve? curve) where T : Tween => curve is null ? tween : tween.Ease(curve);
+}

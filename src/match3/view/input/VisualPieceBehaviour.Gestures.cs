@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace Match3Base;
+
+/// <summary>A piece follows the finger along the way that the pull began, and tells when it was pulled far enough.</summary>
+public sealed partial class VisualPieceBehaviour
+{
+    TapGesture tapGesture = null!, doubleGesture = null!;
+    DragGesture transformGesture = null!;
+    bool isDragging, isSwapping, draggingHorizontally, directionSet;
+    Vector3 originPosition;
+
+    public OnInputValuesEventArgs Input { get; private set; } = new();
+
+    public event Action<VisualPieceBehaviour, OnPieceMovedEventArgs>? OnPieceMoved;
+    public event Action<VisualPieceBehaviour>? OnPieceTapped;
+    public event Action<VisualPieceBehaviour>? OnPieceDoubleTapped;
+
+    void SetUpGestures()
+    {
+        tapGesture = Object.Add<TapGesture>();
+        doubleGesture = Object.Add(TapGesture.Double());
+        transformGesture = Object.Add<DragGesture>(drag => drag.DeadZone = Input.DeadZone);
+    }
+
+    public void SubscribeTouchEvents()
+    {
+        transformGesture.Begun += OnTransformStart;
+        transformGesture.Moved += OnTransform;
+        transformGesture.Completed += OnTransformEnd;
+        transformGesture.Cancelled += OnTransformEnd;
+        tapGesture.Tapped += OnTapped;
+        doubleGesture.Tapped += OnDoubleTapped;
+    }
+
+    public void UnsubscribeEvents()
+    {
+        transformGesture.Begun -= OnTransformStart;
+        transformGesture.Moved -= OnTransform;
+        transformGesture.Completed -= OnTransformEnd;
+        transformGesture.Cancelled -= OnTransformEnd;
+        tapGesture.Tapped -= OnTapped;
+        doubleGesture.Tapped -= OnDoubleTapped;
+    }
+
+    public void ReceiveInputChanges(OnInputValuesEventArgs input)
+    {
+        Input = input;
+        transformGesture.DeadZone = input.DeadZone;
+    }
+
+    void OnTapped(Touch touch) => OnPieceTapped?.Invoke(this);
+    void OnDoubleTapped(Touch touch) => OnPieceDoubleTapped?.Invoke(this);
+
+    void OnTransformStart()
+    {
+        (directionSet, isSwapping) = (false, false);
+        originPosition = Object.LocalPosition;
+    }
+
+    void OnTransform()
+    {
+        if (OnPieceMoved is null) return;
+        isDragging = true;
+        var direction = GetDeltaDirection();
+        if (Input.FollowFinger) Follow(direction);
+        if (!Input.SwapOnThreshold || Vector3.Distance(originPosition, Object.LocalPosition) < Input.MovementThreshold) return;
+        isDragging = false;
+        OnPieceMoved(this, new(direction, accepted =>
+        {
+            isSwapping = true;
+            if (!accepted) GoBack();
+        }));
+        CancelAllTouches();
+    }
+
+    void Follow(Direction direction)
+    {
+        bool isHorizontal = direction is Direction.Left or Direction.Right;
+        if (isHorizontal != draggingHorizontally) return;
+        var way = transformGesture.Delta * (Input.FollowRatio / 100);
+        Object.LocalPosition += isHorizontal ? new(way.X, 0, 0) : new(0, way.Y, 0);
+    }
+
+    void OnTransformEnd()
+    {
+        if (!isDragging) return;
+        isDragging = false;
+        if (Input.SwapOnRelease) OnPieceMoved?.Invoke(this, new(GetDeltaDirection(), accepted => { if (!accepted) GoBack(); }));
+        else if (!isSwapping) GoBack();
+        CancelAllTouches();
+    }
+
+    void GoBack() => Object.LocalPosition = originPosition;
+
+    /// <summary>Where the last bit of the way went. The first decides along which line the piece follows.</summary>
+    Direction GetDeltaDirection()
+    {
+        var way = transformGesture.Delta;
+        bool isHorizontal = MathF.Abs(way.X) > MathF.Abs(way.Y);
+        if (!directionSet) (draggingHorizontally, directionSet) = (isHorizontal, true);
+        return isHorizontal ? way.X > 0 ? Direction.Right : Direction.Left : way.Y > 0 ? Direction.Up : Direction.Down;
+    }
+
+    /// <summary>The finger must be lifted before it can pull again.</summary>
+    public void CancelAllTouches()
+    {
+        Touches.CancelAll();
+        transformGesture.Cancel();
+    }
+}

@@ -1,0 +1,43 @@
+namespace Match3Base;
+
+/// <summary>The six fruits and their powers, and the powers without a fruit.</summary>
+static class Fruit
+{
+    public static readonly (string Name, Colour Colour)[] Kinds =
+    [
+        ("strawberry", "#fb3a4a"), ("persimmon", "#ff9a1f"), ("lemon", "#ffe22e"), ("pear", "#93dc2c"), ("blueberry", "#2f93f5"), ("grapes", "#b04af0"),
+    ];
+
+    [Templates]
+    static IEnumerable<Template> All() =>
+    [
+        .. Kinds.SelectMany(Family),
+        Power("row", "sfx_ingame_destroy_stripes"), Power("column", "sfx_ingame_destroy_stripes"), Power("cross", "sfx_ingame_destroy_cross"), Power("bomb", "sfx_ingame_destroy_bomb"),
+        Power("combo-cross", "sfx_ingame_destroy_cross"), Power("combo-cross-3", "sfx_ingame_destroy_cross"), Power("combo-star", "sfx_ingame_destroy_cross"), Power("combo-blast", "sfx_ingame_destroy_bomb"),
+        Power("rainbow", ""),
+    ];
+
+    static IEnumerable<Template> Family((string Name, Colour Colour) kind)
+    {
+        var (fruit, colour) = kind;
+        string picture = "pieces/" + fruit;
+        Func<PieceFX> juicy = () => new() { PieceFragmentTexture = Sprite.At("particles/drop"), PieceMainColor = colour };
+        return
+        [
+            new PieceLook(fruit, picture) { Effects = juicy }.Template,
+            new PieceLook(fruit + "_area", "special/bomb-under", new(picture, .553f, -.015f, -.032f), "special/bomb-over") { Effects = juicy }.Template,
+            new PieceLook(fruit + "_row", picture + "+special/row-skin", "special/row-over") { Effects = juicy }.Template,
+            new PieceLook(fruit + "_column", picture + "+special/column-skin", "special/column-over") { Effects = juicy }.Template,
+            new PieceLook("bubble_" + fruit, new PiecePicture(picture, .78f), new("blockers/bubble", .98f, 0, 0))
+            {
+                Motions = PieceMotions.Alive,
+                Effects = () => new() { PieceFragmentTexture = Sprite.At("particles/suds"), DestroySFXTrigger = "sfx_ingame_destroy_bubble" },
+            }.Template,
+        ];
+    }
+
+    static Template Power(string name, string sound) => new PieceLook(name, "special/" + name)
+    {
+        Effects = () => new() { PieceFragmentTexture = Sprite.At("particles/glint"), DestroySFXTrigger = sound },
+    }.Template;
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Match3Base;
+
+/// <summary>How one kind of piece moves, goes and sounds. It drives the piece's motions.</summary>
+public sealed partial class PieceFX : Component
+{
+    public const string CLUE_TRIGGER = "Clue", CLUE_LEFT_TRIGGER = "ClueLeft", CLUE_RIGHT_TRIGGER = "ClueRight", CLUE_UP_TRIGGER = "ClueUp", CLUE_DOWN_TRIGGER = "ClueDown";
+    public const string MATCH_TRIGGER = "Match", VANISH_TRIGGER = "Vanish", MATCH_CREATE_SPECIAL_TRIGGER = "CreateSpecialPiece", REPLACE_ANIMATION_TRIGGER = "Replace";
+    public const string GRAVITY_START_TRIGGER = "GravityStart", GRAVITY_BOUNCE_TRIGGER = "GravityBounce", IDLE_TRIGGER = "Idle", RESET_TRIGGER = "reset";
+    public const string SPECIAL_COLLECT_TRIGGER = "SpecialCollect", REMOVE_EQUAL_ENTER = "RemoveEqualEnter", REMOVE_EQUAL_ALL_PIECES = "DestroyRemoveAllPiecesEnter";
+
+    /// <summary>What the destroy particles look like, and their colour.</summary>
+    public Sprite? PieceFragmentTexture { get; init; }
+    public Colour PieceMainColor { get; init; } = Colour.White;
+
+    /// <summary>The kind's sign in lists.</summary>
+    public Sprite? PieceSprite { get; init; }
+
+    /// <summary>Shown while it is destroyed.</summary>
+    public Sprite? OnDestroySprite { get; init; }
+
+    public bool AnimateOnDestroy { get; init; } = true;
+    public bool AnimateOnCreate { get; init; } = true;
+
+    /// <summary>It may fly to the goals, and plays its destruction on the way.</summary>
+    public bool Collectable { get; init; } = true;
+    public bool ShouldAnimateToHUD { get; init; }
+    public bool ShouldPlayDestroyOnCollect { get; init; }
+    public bool HasSpecialCollectAnimation { get; init; }
+
+    /// <summary>It doesn't slide into the power that its match makes.</summary>
+    public bool ShouldAvoidCollapseAnimation { get; init; }
+
+    /// <summary>The goal counts when the flight lands, not at once.</summary>
+    public bool ShouldIncrementObjectiveOnAnimation { get; init; } = true;
+
+    public bool IgnoreInstantiateFX { get; init; }
+
+    /// <summary>Only a record for exactly this kind destroys it.</summary>
+    public bool ForbidDestroyWithoutIdChecking { get; init; }
+
+    /// <summary>The kind's burst.</summary>
+    public Template? FxOnDestroy { get; init; } = Template.At("Effects/Burst");
+
+    public string DestroySFXTrigger { get; init; } = "";
+    public string CollectSFXTrigger { get; init; } = "sfx_ingame_objective_piece_collect";
+
+    public float ExitAnimationDuration { get; init; } = .55f;
+
+    /// <summary>So long the old piece stays when one of this kind replaces it.</summary>
+    public float TimeToReplace { get; init; }
+
+    public bool ShouldRemoveOnStartDestroy { get; init; }
+    public float DelayToStartDestroy { get; init; }
+    public bool HasPreIdleReplaceAnimation { get; init; }
+    public float PreIdleReplaceDelay { get; init; }
+
+    public CollectPieceAnimationConfig? CollectPieceAnimationConfig { get; init; }
+    public PieceToHUDAnimationConfig? PieceToHudAnimationConfig { get; init; }
+
+    public DestroyAnimationBuilder? DestroyAnimationBuilder => Get<DestroyAnimationBuilder>();
+
+    public StateMachine? PieceAnimationController => field ??= Get<StateMachine>();
+
+    public void ActivatePiece() => PieceAnimationController?.Set("active", true);
+    public void DeactivatePiece() => PieceAnimationController?.Set("active", false);
+    public void SetAnimationTrigger(string trigger) => PieceAnimationController?.Set(trigger);
+    public void ResetAnimator() => PieceAnimationController?.Set(RESET_TRIGGER);
+
+    /// <summary>The piece bursts: told by its own motion.</summary>
+    void Burst()
+    {
+        if (FxOnDestroy is null || PieceFragmentTexture is null) return;
+        var burst = ZKApp.InstanceManager.Instantiate(FxOnDestroy, Object.Position, Quaternion.Identity).Get<VisualFxController>();
+        burst?.SetParticleTexture(PieceFragmentTexture);
+        burst?.SetParticleColor(PieceMainColor);
+        burst?.PlayParticle();
+    }
+
+    internal void Wake()
+    {
+        TiledPiecesSwitcher?.Forget();
+        if (PieceAnimationController is { } motions) motions.Enabled = true;
+    }
+
+    internal void Rest()
+    {
+        if (PieceAnimationController is not { } motions) return;
+        motions.Set(RESET_TRIGGER);
+        motions.Enabled = false;
+    }
+}
