@@ -16,15 +16,4 @@ public sealed class Flights : Component
         if (!sky.Exists()) sky = new SceneObject("Flights") { new Canvas { Camera = Camera.Main, Order = OverCounters } }.Live();
         return ZKApp.InstanceManager.Instantiate(template, from, Quaternion.Identity, sky);
     }
-
-    [Template("Effects/GoalSign")]
-    static SceneObject GoalSign() => new("GoalSign") { new SpriteRenderer { Size = new(.92f) } };
-
-    [Template("Effects/Coin")]
-    static SceneObject Coin() => new("Coin")
-    {
-        new SpriteRenderer { Sprite = Sprite.At("icons/coin"), Size = new(.6f), Order = 1 },
-        new Trail { Life = .25f, Width = .22f, Tint = "#ffd032", Light = .6f },
-        new EnableTrailRenderer(),
-    };
 }
