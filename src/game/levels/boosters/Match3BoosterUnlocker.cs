@@ -1,6 +1,5 @@
 using Match3Base;
 using Lunvik.Persistence;
-using Match3Base;
 using ZKMatch3Base;
 using ZKQuorl;
 using ZKQuorl.Flow;
