@@ -1,3 +1,4 @@
+using Match3Base;
 using Lunvik.Persistence;
 using ZKMatch3Base;
 using ZKQuorl;
