@@ -3,10 +3,13 @@ namespace Framework.Tests;
 /// <summary>A content folder with only what a test needs.</summary>
 sealed class ContentFolders : IDisposable
 {
-    readonly DirectoryInfo root = Directory.CreateTempSubdirectory();
+    readonly DirectoryInfo root;
 
-    public ContentFolders(params (string Path, string Text)[] files)
+    public ContentFolders(params (string Path, string Text)[] files) : this(null, files) { }
+
+    public ContentFolders(string? root, params (string Path, string Text)[] files)
     {
+        this.root = root is null ? Directory.CreateTempSubdirectory() : Directory.CreateDirectory(root);
         foreach (var (path, text) in files) Write(path, text);
     }
 

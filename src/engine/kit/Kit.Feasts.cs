@@ -8,9 +8,17 @@ public static partial class Kit
     public static SceneObject Feast(params ReadOnlySpan<SceneObject> children)
     {
         var rays = Shape("Rays", Shapes.Rays("#a884ff88", 16), 2800, 2800, touches: false).Hold(Anchor.Middle).With(_ => new Turning { DegreesPerSecond = 4 });
-        var glow = Shape("Glow", Shapes.Glow("#ff9ad8"), 1480, 1480, touches: false).Hold(Anchor.Middle);
-        (glow.Get<Image>()!.Light, glow.Get<Image>()!.Colour) = (1, Colour.White.WithAlpha(.4f));
+        var glow = Glow("#ff9ad8", 1480).Hold(Anchor.Middle);
+        glow.Get<Image>()!.Colour = Colour.White.WithAlpha(.4f);
         return Over(Paint.Feast, rays, glow).Named("Feast").With(children);
+    }
+
+    /// <summary>Light that lies on what is behind it.</summary>
+    public static SceneObject Glow(Colour colour, float size)
+    {
+        var glow = Shape("Glow", Shapes.Glow(colour), size, size, touches: false);
+        glow.Get<Image>()!.Light = 1;
+        return glow;
     }
 
     /// <summary>A strip of paper right across the screen. Somebody stands in it, cut off by its lower edge, and a ribbon lies on the upper one.</summary>
@@ -23,8 +31,7 @@ public static partial class Kit
             new Image("ui/panel") { Edges = 1.1f, TakesTouches = false },
         };
         var stage = new SceneObject("Stage") { Rect.At(Anchor.LowerLeft, 96 + Beyond, 28, Size, Size), new Mask() };
-        foreach (string part in (ReadOnlySpan<string>)[who, face]) stage.Add(Picture("hero/" + part, Size).Hold(Anchor.Top, 0, -60));
-        return strip.With(stage).With(children).With(Ribbon(title, 800).Hold(Anchor.Top, 300, 70));
+        return strip.With(stage.With(Somebody(who, face, Size).Hold(Anchor.Top, 0, -60))).With(children).With(Ribbon(title, 800).Hold(Anchor.Top, 300, 70));
     }
 
     /// <summary>A speech bubble. Its tip points to a place counted from its upper left corner, to the right and below.</summary>

@@ -4,15 +4,21 @@ namespace Engine;
 
 public static partial class Kit
 {
+    /// <summary>Somebody of the cottage, who breathes and blinks.</summary>
+    public static SceneObject Somebody(string who, string face, float size)
+    {
+        SceneObject Part(string drawing, string name) => Picture("hero/" + drawing, size).Named(name).Hold(Anchor.Middle);
+        var body = Box("Body", size, size, Part(who, "Coat"), Part(face, "Face"), Part(who + "-lids", "Lids").Shown(false)).Hold(Anchor.Middle);
+        return Box(who, size, size, body).With(_ => new Figure { Body = body.Rect, Face = body.Image("Face"), Lids = body.Below("Lids") });
+    }
+
     /// <summary>Someone looks out of a window and shows how it goes. Quills and ears stand out above it.</summary>
     public static SceneObject Hero(string who, string face, float size = 280)
     {
         const float Above = 30;
-        float body = size * 1.033f;
         var window = new SceneObject("Window") { Rect.Filling(0, -Above, 0, 0), new Mask { Shape = Shapes.Box("#fff", "#fff", "#fff", 0, 48) } };
-        window.With(
-            Picture("hero/" + who, body).Named("Body").Hold(Anchor.Bottom, 0, -.01f * size),
-            Picture("hero/" + face, body).Named("Face").Hold(Anchor.Bottom, 0, -.01f * size));
+        // It breathes, so there is a little more of it than is seen.
+        window.With(Somebody(who, face, size * 1.033f).Hold(Anchor.Bottom, 0, -.02f * size));
         return Shape("Hero", Shapes.Stage(new(size), "#e4fff4", "#9fe8dc", null, 48, rays: 0), size, size, touches: false).With(window);
     }
 

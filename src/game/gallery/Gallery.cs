@@ -1,4 +1,5 @@
 using System.Numerics;
+using ZKQuorl;
 
 namespace Lunvik.Gallery;
 
@@ -19,9 +20,13 @@ sealed class Gallery : Component
         ("A furnished house", RoomPage.Build),
         ("Furniture", FurniturePage.Build),
         ("Sounds", SoundPage.Build),
+        ("Purse and shop", ServicePage.Build),
     ];
 
-    int shown = -1;
+    // Outlives the scene, which is loaded again when a page has started the game's modules.
+    static readonly PerWorld<int> opened = new(static () => 0);
+
+    int shown;
     SceneObject? page;
 
     [Scene("Gallery")]
@@ -32,8 +37,8 @@ sealed class Gallery : Component
             new Canvas(),
             new SceneObject("Garden") { Rect.Filling(), new Cover(), new SceneObject("Picture") { new Image("scenes/garden") } },
             new SceneObject("Page") { Rect.Filling() },
-            Kit.IconButton("icons/arrow", size: 84, mirrored: true).Named("Back").Hold(Anchor.LowerLeft, 16, 16),
-            Kit.IconButton("icons/arrow", size: 84).Named("Next").Hold(Anchor.LowerRight, -16, 16),
+            Kit.IconButton("icons/arrow", size: 84, mirrored: true).Named("Back").Hold(Anchor.LowerLeft, 96, 16),
+            Kit.IconButton("icons/arrow", size: 84).Named("Next").Hold(Anchor.LowerRight, -96, 16),
             Kit.Title("", 44).Named("Name").Hold(Anchor.Bottom, 0, 6),
         }.With(_ => new Gallery()),
     ];
@@ -42,7 +47,8 @@ sealed class Gallery : Component
     {
         Object.Button("Next").Clicked += () => Turn(1);
         Object.Button("Back").Clicked += () => Turn(-1);
-        Turn(1);
+        shown = opened.Value;
+        Turn(0);
     }
 
     protected override void OnUpdate()
@@ -53,7 +59,7 @@ sealed class Gallery : Component
 
     void Turn(int step)
     {
-        shown = (shown + step + pages.Length) % pages.Length;
+        opened.Value = shown = (shown + step + pages.Length) % pages.Length;
         page?.Destroy();
         page = pages[shown].Build();
         Object.Below("Page").Add(page);

@@ -1,22 +1,23 @@
+using ZKQuorl;
+using ZKQuorl.Services;
+
 namespace Lunvik.Gallery;
 
-/// <summary>Plays every sound on a tap. Music goes on until it's tapped again.</summary>
-sealed class SoundPage : Component
+/// <summary>Plays every cue on a tap, as often as its limits let it, and changes the mood of the mixer. A tap ends what loops.</summary>
+static class SoundPage
 {
     static readonly (string Start, Look Look)[] kinds = [("mus_", Look.Red), ("sfx_ingame_", Look.Green), ("sfx_", Look.Blue)];
 
-    readonly AudioSource source = new();
-
-    public static SceneObject Build()
+    public static SceneObject Build() => Services.Show(() =>
     {
-        var page = new SoundPage();
-        var names = World.Current.Content.Files("sounds", "", ".txt").ToArray();
-        var buttons = names.Select(page.Button).ToArray();
-        var list = Kit.List(1640, 860, 0, Kit.Grid(4, new(396, 92), 10, buttons));
-        return Kit.Panel(1720, 940, list.Hold(Anchor.Middle)).Hold(Anchor.Middle, 0, 20).With(_ => page.source).With(_ => page);
-    }
+        var cues = World.Current.Content.Files("sounds", "", ".txt").Select(Cue).ToArray();
+        var moods = Resources.Load<Mixer>("ZKAudio/Mixer")!.Snapshots.Select(Mood).ToArray();
+        return Kit.Panel(1720, 940,
+            Kit.List(1640, 740, 0, Kit.Grid(4, new(396, 92), 10, cues)).At(40, 40),
+            Kit.Strip(1640, 92, 12, moods).At(40, 806)).Hold(Anchor.Middle, 0, 20);
+    });
 
-    SceneObject Button(string name)
+    static SceneObject Cue(string name)
     {
         var (start, look) = kinds.First(k => name.StartsWith(k.Start));
         var button = Kit.Button(name[start.Length..].Replace('_', ' '), look, 396, 92, letters: 34);
@@ -24,12 +25,16 @@ sealed class SoundPage : Component
         return button;
     }
 
-    void Play(string name)
+    static void Play(string name)
     {
-        bool again = source.Clip?.Path == name && source is { Loop: true, IsPlaying: true };
-        source.Stop();
-        if (again) return;
-        (source.Clip, source.Loop) = (AudioClip.At(name), name.StartsWith("mus_") || name.EndsWith("_loop"));
-        source.Play();
+        if (name.EndsWith("_loop") && ZKApp.Audio.IsSoundPlaying(name)) ZKApp.Audio.StopAllSounds(name);
+        else ZKApp.Audio.PlaySound(name);
+    }
+
+    static SceneObject Mood(MixerSnapshot mood)
+    {
+        var button = Kit.Button(mood.Name.Replace('_', ' '), Look.Blue, 330, 84, letters: 32);
+        button.Get<Button>()!.Clicked += () => ZKApp.Audio.TransitionToSnapshot(mood.Name, .5f);
+        return button;
     }
 }

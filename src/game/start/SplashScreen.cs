@@ -50,8 +50,8 @@ public sealed class SplashScreen : LoadingScreenBase
     {
         var logo = Start.Logo.Make().Hold(Anchor.Top, 0, -36);
         logo.LocalScale = new(LogoSize);
-        var hazel = Friend("hazel", "happy", 580, 1).Hold(Anchor.LowerLeft, 0, -20);
-        var basil = Friend("basil", "basil-happy", 540, -1).Hold(Anchor.LowerRight, -10, -20);
+        var hazel = Kit.Somebody("hazel", "happy", 580).Hold(Anchor.LowerLeft, 0, -20);
+        var basil = Kit.Box("Basil", 540, 540, Kit.Somebody("basil", "basil-happy", 540).Hold(Anchor.Middle).Mirrored()).Hold(Anchor.LowerRight, -10, -20);
         var bar = Kit.Progress(680, 64, 0, "0%").Hold(Anchor.Bottom, 0, 104);
         return new SceneObject("Splash")
         {
@@ -60,13 +60,5 @@ public sealed class SplashScreen : LoadingScreenBase
             hazel, basil, logo, bar,
             new SplashScreen { Logo = logo, Friends = [hazel, basil], Bar = bar.Get<ProgressBar>()!, Amount = bar.Text("Amount") },
         };
-    }
-
-    /// <param name="side">-1 looks to the left.</param>
-    static SceneObject Friend(string who, string face, float size, int side)
-    {
-        var portrait = Kit.Box("Portrait", size, size, Kit.Picture("hero/" + who, size).At(0, 0), Kit.Picture("hero/" + face, size).At(0, 0));
-        portrait.LocalScale = new(side, 1, 1);
-        return Kit.Box(who, size, size, portrait);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using ZKQuorl;
 using ZKQuorl.Services;
@@ -14,6 +13,11 @@ public sealed class LocalStore(string folder) : IStore
     sealed record Book(List<StorePurchase> Open, List<string> Owned);
 
     const float Moment = .3f;
+
+    static readonly Dictionary<string, string> prices = new()
+    {
+        ["gems_handful"] = "$0.99", ["gems_basket"] = "$4.99", ["gems_crate"] = "$9.99", ["gems_cart"] = "$19.99", ["starter_basket"] = "$2.99",
+    };
 
     readonly string file = Path.Combine(folder, "store.json");
     Book? book;
@@ -32,8 +36,7 @@ public sealed class LocalStore(string folder) : IStore
 
     public string? PriceOf(string storeId) => Settings.Get("store") == "offline" ? null : Price(storeId);
 
-    /// <summary>The same for each product at every start: .99 to 19.99.</summary>
-    static string Price(string storeId) => (storeId.Sum(static c => c) % 20 + .99).ToString("$0.00", CultureInfo.InvariantCulture);
+    static string Price(string storeId) => prices.GetValueOrDefault(storeId[(storeId.LastIndexOf('.') + 1)..], "$2.99");
 
     public void Buy(string storeId) => Later(() =>
     {

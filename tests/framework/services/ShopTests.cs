@@ -9,15 +9,14 @@ public sealed class ShopTests : IDisposable
     public void Dispose() => player.Dispose();
 
     ZKProduct Product(string name) => player.Counter.GetProduct(name)!;
-    bool Buy(string name) => player.Counter.BuyWithCredits(Product(name), Product(name).CreditPaymentMethods.First());
 
     [Fact]
     public void WhatWasPaidWithCreditsIsThereAfterACrash()
     {
-        Assert.True(Buy("hammers"));
+        Assert.True(player.Buy("hammers"));
         player.Start();
         Assert.Equal((10, 4, 1), (player["HC"], player["hammer"], Product("hammers").PurchaseCount));
-        Assert.False(Buy("hammers"));
+        Assert.False(player.Buy("hammers"));
         Assert.Equal((10, 4, 1), (player["HC"], player["hammer"], Product("hammers").PurchaseCount));
     }
 

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -15,9 +16,10 @@ sealed class Shoppers : IDisposable
         public string GetRemoteValue(string key) => "";
     }
 
-    public sealed class Till : IStore
+    /// <summary>Forgets a payment only when the game has finished it, and nothing when the game dies.</summary>
+    public sealed class Till(string? file = null) : IStore
     {
-        public List<StorePurchase> Open { get; } = [];
+        public List<StorePurchase> Open { get; } = file is not null && File.Exists(file) ? JsonSerializer.Deserialize<List<StorePurchase>>(File.ReadAllText(file))! : [];
         public event Action<StorePurchase>? Purchased;
         public event Action<string, StoreFailure>? Failed;
         public void Connect(IReadOnlyCollection<string> storeIds, Action<bool> done)
@@ -30,12 +32,24 @@ sealed class Shoppers : IDisposable
         public void Pay(StorePurchase purchase)
         {
             Open.Add(purchase);
+            Write();
             Purchased?.Invoke(purchase);
         }
         public void Refuse(string storeId, StoreFailure why) => Failed?.Invoke(storeId, why);
         public void Restore(Action<bool> done) => done(true);
         public bool IsSubscribed(string storeId) => false;
-        public void Finish(StorePurchase purchase) => Open.Remove(purchase);
+        public void Finish(StorePurchase purchase)
+        {
+            Open.Remove(purchase);
+            Write();
+        }
+
+        void Write()
+        {
+            if (file is null) return;
+            File.WriteAllText(file + ".new", JsonSerializer.Serialize(Open));
+            File.Move(file + ".new", file, overwrite: true);
+        }
     }
 
     const string Credit = """
@@ -48,18 +62,20 @@ sealed class Shoppers : IDisposable
           { "Name": "starter", "productType": "ZKNonConsumable", "isIap": true, "storeInfo": { "DefaultStoreID": "starter.1" }, "creditsToReceive": [ { "Name": "SC", "Value": 500 } ] } ] }
         """;
 
-    readonly ContentFolders folder = new(
-        ("resources/BuildConfig/Test.json", """{ "$type": "BuildConfig" }"""),
-        ("resources/ZKShop/Credits.json", Credit),
-        ("resources/ZKShop/Products.json", Products));
+    readonly ContentFolders folder;
 
-    public Shoppers()
+    /// <param name="root">Where it goes on from; otherwise it begins anew and leaves nothing behind.</param>
+    public Shoppers(string? root = null)
     {
-        OutsideServices.Store = Store;
+        folder = new(root,
+            ("resources/BuildConfig/Test.json", """{ "$type": "BuildConfig" }"""),
+            ("resources/ZKShop/Credits.json", Credit),
+            ("resources/ZKShop/Products.json", Products));
+        OutsideServices.Store = Store = new(root is null ? null : folder.Path("store.json"));
         Start();
     }
 
-    public Till Store { get; } = new();
+    public Till Store { get; }
     public Remote RemoteValues { get; } = new();
     public World World { get; private set; } = null!;
     public CreditManager Credits { get; private set; } = null!;
@@ -76,6 +92,12 @@ sealed class Shoppers : IDisposable
         ZKApp.IAP = till;
         ZKApp.Shop = Counter = ShopManager.Create(till, Credits);
         Counter.Initialize();
+    }
+
+    public bool Buy(string name)
+    {
+        var product = Counter.GetProduct(name)!;
+        return Counter.BuyWithCredits(product, product.CreditPaymentMethods.First());
     }
 
     public double this[string credit] => Credits.GetCreditValue(credit);

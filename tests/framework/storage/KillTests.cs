@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Framework.Tests.Services;
 using ZKQuorl;
 
 namespace Framework.Tests;
@@ -38,6 +39,17 @@ public class KillTests : IDisposable
         var contents = Enumerable.Range(0, Victim.Files).SelectMany(file => File.ReadAllBytes(Victim.PathOf(file))).ToArray();
         Assert.Equal(Victim.Files * 50_000, contents.Length);
         Assert.Contains(Assert.Single(contents.Distinct()), new[] { (byte)reported, (byte)(reported + 1) });
+    });
+
+    [Fact]
+    public void What_was_paid_for_is_there_once() => Kill("buy", reported =>
+    {
+        using var player = new Shoppers(World.Current.Data);
+        int gems = player.Counter.GetProduct("gems")!.PurchaseCount, hammers = player.Counter.GetProduct("hammers")!.PurchaseCount;
+        Assert.InRange(gems, reported, reported + 1);
+        Assert.Equal((50 + 120 * gems - 40 * hammers, 1 + 3 * hammers), (player["HC"], player["hammer"]));
+        Assert.Empty(player.Store.Open);
+        LibraryDatabase.Instance.Dispose();
     });
 
     void Kill(string work, Action<int> check)

@@ -1,3 +1,4 @@
+using Framework.Tests.Services;
 using ZKQuorl;
 
 namespace Framework.Tests;
@@ -25,7 +26,7 @@ static class Victim
     {
         _ = new World { Data = arguments[1] };
         Engine.Log.Written += _ => { };
-        Action<int> work = arguments[0] == "save" ? Saving() : Restore;
+        Action<int> work = arguments[0] switch { "save" => Saving(), "buy" => Buying(arguments[1]), _ => Restore };
         for (int turn = 1; ; turn++)
         {
             work(turn);
@@ -41,6 +42,17 @@ static class Victim
             ZKPlayerPrefs.Set("turn", turn);
             shelf.InsertData(Enumerable.Range(0, 50).Select(place => new Jar { Place = place, Turn = turn }).ToList());
             Slots().Save();
+        };
+    }
+
+    /// <summary>Each turn, gems are paid for at the store, and all of them go into hammers.</summary>
+    static Action<int> Buying(string folder)
+    {
+        var player = new Shoppers(folder);
+        return turn =>
+        {
+            player.Store.Pay(new($"payment {turn}", "gems.1", IsRestored: false));
+            while (player["HC"] >= 40) player.Buy("hammers");
         };
     }
 

@@ -63,11 +63,4 @@ public sealed class AudioAnalyticsHandler : IZKAppComponent
     }
 
     public bool Initialized() => true;
-    public void Initialize() { }
-    public void Shutdown() { }
-    public void NotifyAppPause() { }
-    public void NotifyAppResume() { }
-    public void NotifyGotFocus() { }
-    public void NotifyLostFocus() { }
-    public void ForcePersist() { }
 }

@@ -99,10 +99,4 @@ public sealed partial class ZKAudio : IAudioManager, IZKAppComponent
         snapshots.Clear();
         initialized = false;
     }
-
-    public void NotifyAppPause() { }
-    public void NotifyAppResume() { }
-    public void NotifyGotFocus() { }
-    public void NotifyLostFocus() { }
-    public void ForcePersist() { }
 }

@@ -45,8 +45,6 @@ public sealed partial class CreditManager(IZKObjectSerializer serializer, IRemot
 
     public void NotifyAppPause() => PersistChanges();
     public void NotifyLostFocus() => PersistChanges();
-    public void NotifyAppResume() { }
-    public void NotifyGotFocus() { }
 
     void PersistChanges()
     {

@@ -53,9 +53,4 @@ public sealed class PrivacyPolicy(IUserConsentSolver? userConsentSolver, IZKObje
         webRequests.OpenURL($"{page}?app={Uri.EscapeDataString(BuildConfig.Get().BundleId)}&locale={Uri.EscapeDataString(Device.Language)}");
 
     public void Shutdown() => initialized = false;
-    public void NotifyAppPause() { }
-    public void NotifyAppResume() { }
-    public void NotifyGotFocus() { }
-    public void NotifyLostFocus() { }
-    public void ForcePersist() { }
 }

@@ -87,11 +87,4 @@ public sealed class ZKRemoteConfig : IZKAppComponent, IRemoteConfig
         ZKDebug.Assert(result is not null, $"Cant get key {key} on {typeof(T).FullName} type!");
         return result;
     }
-
-    public void Shutdown() { }
-    public void NotifyAppPause() { }
-    public void NotifyAppResume() { }
-    public void NotifyGotFocus() { }
-    public void NotifyLostFocus() { }
-    public void ForcePersist() { }
 }

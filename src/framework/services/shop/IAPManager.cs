@@ -16,7 +16,6 @@ public sealed class IAPManager(IShopAnalytics shopAnalytics) : IIAPManager, IZKA
 
     // The shop hands over the products later and waits for the connection then.
     bool IZKAppComponent.Initialized() => true;
-    public void Initialize() { }
 
     /// <summary>Also without an answer the game goes on, only nothing is for sale.</summary>
     public void InitializeProducts(IReadOnlyCollection<ZKProductProtected> forSale)
@@ -91,10 +90,4 @@ public sealed class IAPManager(IShopAnalytics shopAnalytics) : IIAPManager, IZKA
 
     void OnFailed(string storeId, StoreFailure reason) =>
         PurchaseFailed?.Invoke(this, new(products.GetValueOrDefault(storeId)?.Name ?? storeId, reason));
-
-    public void NotifyAppPause() { }
-    public void NotifyAppResume() { }
-    public void NotifyGotFocus() { }
-    public void NotifyLostFocus() { }
-    public void ForcePersist() { }
 }

@@ -78,7 +78,4 @@ public sealed partial class ShopManager : IShop, IZKAppComponent
 
     public void ForcePersist() => serializer.SerializeAndSave(PERSISTENT_PURCHASE_COUNT, productPurchaseCount);
     public void NotifyAppPause() => ForcePersist();
-    public void NotifyAppResume() { }
-    public void NotifyGotFocus() { }
-    public void NotifyLostFocus() { }
 }

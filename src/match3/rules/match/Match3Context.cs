@@ -64,6 +64,9 @@ public interface IBoosterInventory
     void UpdateBoosterAmount();
     void UsePreGameBooster(ZKCreditType credit);
     void UseInGameBooster(ZKCreditType credit);
+
+    /// <summary>A pack of them was bought.</summary>
+    void PurchaseGameBooster(Match3BoosterBase booster);
 }
 
 /// <summary>Why a match ended without a win.</summary>

@@ -19,8 +19,8 @@ public sealed class Match3LoadScreen : ZKMachinaLoadScene
         yield return match3Initializer.Init(match, Scenes.Find<IBoardAnimations>() ?? (IMatch3FlowController)new Mock.ByPassFlowController());
     }
 
-    /// <summary>From here on the match has screens, sounds, credits and reports.</summary>
-    static void OfferServices()
+    /// <summary>From here on the match, and the popups before it, have screens, sounds, credits and reports.</summary>
+    public static void OfferServices()
     {
         Match3Services.Instance.RegisterService<IZKMachina>(ZKMachina.Instance);
         if (!ZKApp.IsInitialized) return;

@@ -1,0 +1,14 @@
+using ZKQuorl;
+
+namespace Lunvik.Gallery;
+
+/// <summary>Pages that need a purse, a shop or an orchestra start the game's modules first, and come back with them.</summary>
+static class Services
+{
+    public static SceneObject Show(Func<SceneObject> page)
+    {
+        if (ZKApp.IsInitialized) return page();
+        ZKApp.Initialize(new() { GameFirstScene = "Gallery", GameFixturesProvider = new Lunvik.Persistence.FixtureMethods(), GameSaveManager = new Start.LunvikGameInformation(), PlayerAudioConfigProvider = new Start.LunvikAudioProvider() });
+        return Kit.Title("Starting…").Hold(Anchor.Middle);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Match3Base;
+
+/// <summary>The level's number on the ribbon of a popup. A hard level's is purple, and burrs roll in from its ends.</summary>
+public sealed class LevelRibbon : Component
+{
+    const float RollSeconds = .4f, Way = 360;
+
+    public required string Term { get; init; }
+    public required string HardTerm { get; init; }
+    public required LocalisedText Title { get; init; }
+    public required SceneObject[] Burrs { get; init; }
+
+    public void Show(int level, bool isHard)
+    {
+        Title.Term = isHard ? HardTerm : Term;
+        Title["0"] = level;
+        foreach (var burr in Burrs) burr.Active = isHard;
+        if (!isHard) return;
+        Get<Image>()!.Sprite = Sprite.At("ui/ribbon-hard");
+        Title.Object.Get<Text>()!.Edge = Paint.Plum;
+        var rolling = Sequence.Of();
+        foreach (var burr in Burrs)
+        {
+            float x = burr.Rect.AnchoredPosition.X, side = MathF.Sign(x);
+            rolling.Insert(0, burr.Rect.SlideXTo(x, RollSeconds).From(x + side * Way)).Insert(0, burr.TurnTo(new(0, 0, -12 * side), RollSeconds).From(new(0, 0, -200 * side)));
+        }
+        rolling.Unscaled().Play();
+    }
+
+    /// <summary>Puts the number on a popup's ribbon.</summary>
+    public static LevelRibbon On(SceneObject popup, string term, string hardTerm)
+    {
+        var ribbon = popup.Below("Ribbon");
+        SceneObject Burr(float x) => Kit.Picture("icons/burr", 116).Named("Burr").Hold(Anchor.Middle, x, 20);
+        SceneObject[] burrs = [Burr(-400), Burr(400)];
+        ribbon.With(burrs);
+        var shown = new LevelRibbon { Term = term, HardTerm = hardTerm, Title = ribbon.Below("Title").Get<LocalisedText>()!, Burrs = burrs };
+        ribbon.Add(shown);
+        return shown;
+    }
+}

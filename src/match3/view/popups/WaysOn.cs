@@ -1,0 +1,13 @@
+using ZKQuorl.Flow;
+
+namespace Match3Base;
+
+static class WaysOn
+{
+    /// <summary>The button of that name sends this trigger.</summary>
+    public static SceneObject Leading(this SceneObject popup, string button, ZKMachinaTriggers trigger)
+    {
+        popup.Below(button).Add(new ZKMachinaTriggerButton(trigger));
+        return popup;
+    }
+}
