@@ -1,55 +1,57 @@
-using System.Numerics;
 using Desktop;
+using Match3Base;
+using ZKQuorl;
 
 namespace Bench;
 
-/// <summary>A board of 99 pieces that all move, with glows, particles and trails, drawn without a display.</summary>
+/// <summary>The board of a level as it's played, drawn without a display: at rest, and with every piece in motion and a burst in every cell.</summary>
 sealed class BoardBench : IDisposable
 {
-    const int Columns = 11, Rows = 9;
-
-    static readonly string[] fruits = ["strawberry", "persimmon", "lemon", "pear", "blueberry", "grapes"];
-
     readonly string folder = Directory.CreateTempSubdirectory("bench").FullName;
     readonly Machine machine;
-    readonly List<SpriteRenderer> pieces = [];
+    readonly Match3BoardView board;
+    int frame;
 
     public BoardBench()
     {
         machine = new("Bench", folder, (1280, 720));
-        new SceneObject("Camera") { LocalPosition = new(0, 0, -20) }.Live().Add<Camera>(c => c.HalfHeight = 5.2f);
-        Show("scenes/garden", new(0, 0, 10), new(18.5f, 10.4f), -10);
-        for (int x = 0; x < Columns; x++)
-            for (int y = 0; y < Rows; y++) Fill(x, y);
-        new SceneObject("Leaves").Live().Add<Particles>(p =>
-        {
-            (p.Sprites, p.Rate, p.Loops, p.Life, p.Gravity) = ([Sprite.At("particles/leaf"), Sprite.At("particles/drop")], 60, true, 1, 6);
-            (p.Source, p.Speed, p.Spin, p.Order) = (new(10, 8), 3, (-200, 200), 5);
-        });
+        Match3Services.Instance.RegisterService<IMatch3PiecesConfigProvider>(new Match3PiecesConfigProvider());
+        Scenes.Load("Match3");
+        Rest(2);
+        var root = Scenes.Find<MVCRoot>()!;
+        root.MVCInit();
+        var stage = new StageConfig { Name = "full", NumberOfMoves = 10, CollectGoals = [new() { PieceId = 3, Amount = 9 }] };
+        foreach (int fruit in new[] { 2, 3, 4, 5, 6, 7 }) stage.PiecesProbability.Add(new() { PieceId = fruit, Probability = 20 });
+        World.Current.Run(root.GetController<Match3Initializer>()!.Init(new() { Stage = stage, StageIndex = 1 }, new Match3Base.Mock.ByPassFlowController()));
+        Rest(30);
+        board = Scenes.Find<Match3BoardView>()!;
     }
 
-    static SpriteRenderer Show(string sprite, Vector3 place, Vector2 size, int order, float light = 0) =>
-        new SceneObject(sprite) { LocalPosition = place }.Live().Add<SpriteRenderer>(r => (r.Sprite, r.Size, r.Order, r.Light) = (Sprite.At(sprite), size, order, light));
-
-    void Fill(int x, int y)
+    public static void Print()
     {
-        var place = new Vector3(x - Columns / 2, y - Rows / 2, 0);
-        Show((x + y) % 2 == 0 ? "board/tile-a" : "board/tile-b", place, Vector2.One, -5);
-        pieces.Add(Show("pieces/" + fruits[(x * 5 + y * 3) % fruits.Length], place, new(.95f), 0));
-        if ((x + y) % 9 == 0) pieces.Add(Show("effects/ring", place, new(1.6f), 2, light: 1));
+        using var board = new BoardBench();
+        Measure.Run("the board: 1280 x 720", [new("at rest", () => () => board.Rest(1), 300), new("everything bursts and lands", () => board.Cascade, 600)]);
     }
 
-    public void Step()
+    void Rest(int frames)
     {
-        float time = (float)Time.Total;
-        for (int i = 0; i < pieces.Count; i++)
+        for (int i = 0; i < frames; i++)
         {
-            float swing = MathF.Sin(time * 4 + i);
-            pieces[i].Object.LocalScale = new(1 + swing * .08f, 1 - swing * .08f, 1);
-            pieces[i].Object.LocalAngles = new(0, 0, swing * 6);
+            machine.Frame(1 / 60f, []);
+            machine.Finish();
         }
-        machine.Frame(1 / 60f, []);
-        machine.Finish();
+    }
+
+    /// <summary>All pieces land, and column after column bursts and comes again.</summary>
+    void Cascade()
+    {
+        frame++;
+        for (int y = 0; y < Match3Constants.BOARD_HEIGHT; y++)
+        {
+            int x = frame / 2 % Match3Constants.BOARD_WIDTH;
+            board.GetVisualPiece(x, y, Match3Constants.MATCHABLE_LAYER)?.PlayPieceAnimation(frame % 2 == 0 ? PieceFX.MATCH_TRIGGER : PieceFX.GRAVITY_BOUNCE_TRIGGER);
+        }
+        Rest(1);
     }
 
     public void Dispose()

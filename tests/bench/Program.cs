@@ -5,12 +5,17 @@ if (StartBench.IsChild(args))
     StartBench.Show(args[1]);
     return;
 }
+if (args is ["board"])
+{
+    BoardBench.Print();
+    return;
+}
 Measure.Run("engine", EngineBench.All);
 Measure.Run("widgets", WidgetBench.All);
 Measure.Run("framework", FrameworkBench.All);
 Measure.Run("match", MatchBench.All);
 Measure.Run("sound: 20 ms of it", SoundBench.All);
-using (var board = new BoardBench()) Measure.Run("drawing: 1280 x 720", [new("99 pieces with effects", () => board.Step, 600)]);
+BoardBench.Print();
 using (var room = new RoomBench())
     Measure.Run("rooms: 1280 x 720", [new("a furnished cottage turns", () => () => room.Step(.5f), 400), new("it rests", () => () => room.Step(0), 200)]);
 StartBench.Print();

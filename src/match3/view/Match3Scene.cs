@@ -45,10 +45,11 @@ static partial class Match3Scene
         return board.Add(new Match3BoardView
         {
             HudCanvas = hud, BackgroundImageCanvas = backdrop, selectedPieceAsset = marker, MinCameraSize = 4.4f, AbsoluteMargin = new(410, 73, 212, 53),
-            gridTile1 = Template.At("Tiles/Light")!, gridTile2 = Template.At("Tiles/Dark")!, awning = Template.At("Tiles/Awning")!,
+            gridTile1 = Template.At("Tiles/Light")!, gridTile2 = Template.At("Tiles/Dark")!, awning = Template.At("Tiles/Awning")!, soil = Template.At("Tiles/Soil")!,
             droppingTile = Template.At("Tiles/Gate")!, conveyorTile = Template.At("Tiles/Belt")!,
             teleportInTile = Template.At("Tiles/PortalIn")!, teleportOutTile = Template.At("Tiles/PortalOut")!,
             emptyPrefab = Template.At("Pieces/Empty")!, ReplacePieceFX = Template.At("Effects/EnterBooster")!,
+            GravityVisualFx = Resources.Load<DirectionalGravityVisualFX>("Match3/Configs/General/Wind"),
         });
     }
 }

@@ -15,12 +15,17 @@ sealed class BoardOutline(Func<int, int, bool> isBoard)
     /// <summary>In cells.</summary>
     public static Vector2 Size => new(BOARD_WIDTH + 2 * Room / Cell, BOARD_HEIGHT + 2 * Room / Cell);
 
+    static string Box => Invariant($"viewBox=\"{-Room} {-Room} {BOARD_WIDTH * Cell + 2 * Room} {BOARD_HEIGHT * Cell + 2 * Room}\"");
+
+    /// <summary>All of it in white.</summary>
+    public string DrawShape() => $"""<svg xmlns="http://www.w3.org/2000/svg" {Box}><path d="{Trace(Round, holes: true)}" fill="#fff" fill-rule="evenodd"/></svg>""";
+
     public string Draw()
     {
         string edges = Trace(Round, holes: true), cells = Trace(0, holes: true), outside = Trace(Round, holes: false);
         string all = Invariant($"M{-Room} {-Room}H{BOARD_WIDTH * Cell + Room}V{BOARD_HEIGHT * Cell + Room}H{-Room}Z");
         return Invariant($"""
-            <svg xmlns="http://www.w3.org/2000/svg" viewBox="{-Room} {-Room} {BOARD_WIDTH * Cell + 2 * Room} {BOARD_HEIGHT * Cell + 2 * Room}">
+            <svg xmlns="http://www.w3.org/2000/svg" {Box}>
             <defs>
             <linearGradient id="g" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="{BOARD_HEIGHT * Cell}"><stop offset="0" stop-color="#9b80f8"/><stop offset="1" stop-color="#5f40cc"/></linearGradient>
             <filter id="blur" x="-10%" y="-10%" width="120%" height="120%"><feGaussianBlur stdDeviation="10"/></filter>
@@ -38,7 +43,7 @@ sealed class BoardOutline(Func<int, int, bool> isBoard)
             """);
     }
 
-    bool IsBoard(GridPosition cell) => BoardUtils.IsInsideBounds(cell) && isBoard(cell.x, cell.y);
+    public bool IsBoard(GridPosition cell) => BoardUtils.IsInsideBounds(cell) && isBoard(cell.x, cell.y);
 
     /// <summary>Goes round every part with the board on its right, and round the holes the other way.</summary>
     string Trace(float round, bool holes)

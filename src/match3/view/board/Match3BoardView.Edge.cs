@@ -13,6 +13,7 @@ public sealed partial class Match3BoardView
     {
         var outline = new BoardOutline((x, y) => !match3BoardController.IsWall(x, y));
         Object.Add(new SceneObject("Edge") { new SpriteRenderer { Sprite = Sprite.Draw("board edge", outline.Draw()), Size = BoardOutline.Size, Order = BoardOrder.Edge } });
+        Object.Add(new SceneObject("Entrance") { new BoardEntrance { Board = this, Outline = outline } });
         MeasureBoard();
         for (int x = 0; x < BOARD_WIDTH; x++)
             for (int y = 0; y < BOARD_HEIGHT; y++)

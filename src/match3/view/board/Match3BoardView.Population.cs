@@ -7,7 +7,6 @@ namespace Match3Base;
 /// <summary>Builds what is seen of a board before its first move.</summary>
 public sealed partial class Match3BoardView
 {
-    readonly List<SceneObject> treasures = [];
     readonly Dictionary<GridPosition, VisualTileBehaviour> visualTileBehaviours = [];
     readonly Dictionary<GridPosition, SceneObject> visualTileObject = [];
 
@@ -99,21 +98,6 @@ public sealed partial class Match3BoardView
             if (replacement.ReplaceOnDestroy != PiecesConfigEnum.EMPTY_TILE && piecesToReplace.TryAdd(next, count)) kinds.Add(next);
         }
     }
-
-    void InstantiateTreasures()
-    {
-        foreach (var entry in Stage.GetCollectTreasures())
-        {
-            var template = TreasureConfigList.Match3Treasures!.knownTreasures[entry.TreasureConfigId].prefab!;
-            var treasure = Instances.Instantiate(template, GetPiecePosition(entry.Center.x, entry.Center.y, TREASURE_LAYER), Quaternion.Identity, Object);
-            if (treasure.GetInChildren<SpriteRenderer>() is { } picture) picture.Mirrored = entry.Flip;
-            treasure.LocalAngles = new(0, 0, entry.Rotation);
-            treasures.Add(treasure);
-        }
-    }
-
-    /// <summary>In the order of the stage.</summary>
-    public SceneObject GetTreasure(int discoveredTreasure) => treasures[discoveredTreasure];
 
     void ShowGravity()
     {

@@ -18,25 +18,26 @@ static class Blockers
         Stand("hive_3", "blockers/hive-1", "honey", "crate"), Stand("hive_2", "blockers/hive-2", "honey", "crate"), Stand("honey", "blockers/hive-3", "honey", "crate"),
         .. new[] { "needle", "hay" }.SelectMany(Hay),
         Block("shutter", "shutter-1", "splinter", "crate"), Block("pie", "shutter-2", "splinter", "crate"),
-        Stand("egg", "blockers/hen-1", "feather", ""), Stand("hen_asleep", "blockers/hen-2", "feather", ""),
-        Stand("turnip", "blockers/mole-1", "earth", ""),
+        Live("egg", "blockers/hen-1", "feather"), Live("hen_asleep", "blockers/hen-2", "feather"), Live("turnip", "blockers/mole-2", "earth"),
         Stand("dandelion_3", "blockers/dandelion-1", "fluff", "grass"), Stand("dandelion_2", "blockers/dandelion-2", "fluff", "grass"), Stand("dandelion_1", "blockers/dandelion-3", "fluff", "grass"),
-        Stand("fluff", "goals/fluff", "fluff", ""),
-        Stand("lemonade", "goals/lemonade", "drop", ""), Stand("snail", "goals/snail", "drop", ""), Stand("tea", "special/tea", "drop", ""),
-        Stand("bubble", "blockers/bubble", "suds", "bubble"),
+        Live("fluff", "goals/fluff", "fluff"), Live("snail", "goals/snail", "drop"), Live("tea", "special/tea", "drop"), Live("bubble", "blockers/bubble", "suds"),
+        Stand("lemonade", "goals/lemonade", "drop", ""),
 
         Cover("chain", "link", "chain"), Cover("ice", "ice", "ice"),
     ];
 
     /// <summary>Fills its cell and stands still.</summary>
     static Template Block(string name, string drawing, string fragment, string sound) =>
-        new PieceLook(name, new PiecePicture("blockers/" + drawing, Full, 0, 0)) { HasShadow = false, Effects = () => Breaking(fragment, sound) }.Template;
+        new PieceLook(name, new PiecePicture("blockers/" + drawing, Full, 0, 0)) { HasShadow = false, Motions = PieceMotions.Sturdy, Effects = () => Breaking(fragment, sound) }.Template;
 
     static Template Stand(string name, string drawing, string fragment, string sound) =>
-        new PieceLook(name, new PiecePicture(drawing, .925f)) { Effects = () => Breaking(fragment, sound) }.Template;
+        new PieceLook(name, new PiecePicture(drawing, .925f)) { Motions = PieceMotions.Sturdy, Effects = () => Breaking(fragment, sound) }.Template;
+
+    static Template Live(string name, string drawing, string fragment) =>
+        new PieceLook(name, new PiecePicture(drawing, .925f)) { Motions = PieceMotions.Alive, Effects = () => Breaking(fragment, "") }.Template;
 
     static Template Cover(string name, string fragment, string sound) =>
-        new PieceLook(name, new PiecePicture("blockers/" + name, Full, 0, 0)) { HasShadow = false, Order = BoardOrder.Cover, Effects = () => Breaking(fragment, sound) }.Template;
+        new PieceLook(name, new PiecePicture("blockers/" + name, Full, 0, 0)) { HasShadow = false, Motions = PieceMotions.Sturdy, Order = BoardOrder.Cover, Effects = () => Breaking(fragment, sound) }.Template;
 
     static Template[] Hay(string name) =>
     [
@@ -50,8 +51,8 @@ static class Blockers
         PiecePicture wall = new("blockers/wall", Full, 0, 0), iron = new("blockers/wall-iron", Full, 0, 0), sign = new(folder + key, Full * .54f, 0, 0);
         return
         [
-            new PieceLook("wall_" + key, wall, sign) { HasShadow = false, Effects = () => Breaking("stone", "stone") }.Template,
-            new PieceLook($"wall_{key}_iron", wall, iron, sign) { HasShadow = false, Effects = () => Breaking("stone", "stone") }.Template,
+            new PieceLook("wall_" + key, wall, sign) { HasShadow = false, Motions = PieceMotions.Sturdy, Effects = () => Breaking("stone", "stone") }.Template,
+            new PieceLook($"wall_{key}_iron", wall, iron, sign) { HasShadow = false, Motions = PieceMotions.Sturdy, Effects = () => Breaking("stone", "stone") }.Template,
         ];
     }
 
@@ -59,6 +60,5 @@ static class Blockers
     {
         PieceFragmentTexture = Sprite.At("particles/" + fragment),
         DestroySFXTrigger = sound == "" ? "" : "sfx_ingame_destroy_" + sound,
-        AnimateOnCreate = false,
     };
 }

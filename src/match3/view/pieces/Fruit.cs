@@ -30,6 +30,7 @@ static class Fruit
             new PieceLook(fruit + "_column", picture + "+special/column-skin", "special/column-over") { Effects = juicy }.Template,
             new PieceLook("bubble_" + fruit, new PiecePicture(picture, .78f), new("blockers/bubble", .98f, 0, 0))
             {
+                Motions = PieceMotions.Alive,
                 Effects = () => new() { PieceFragmentTexture = Sprite.At("particles/suds"), DestroySFXTrigger = "sfx_ingame_destroy_bubble" },
             }.Template,
         ];

@@ -80,6 +80,7 @@ public sealed partial class PieceFX : Component
 
     internal void Wake()
     {
+        TiledPiecesSwitcher?.Forget();
         if (PieceAnimationController is { } motions) motions.Enabled = true;
     }
 

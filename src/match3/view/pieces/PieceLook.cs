@@ -11,6 +11,7 @@ sealed record PieceLook(string Name, params PiecePicture[] Pictures)
 {
     public bool HasShadow { get; init; } = true;
     public int Order { get; init; } = BoardOrder.Piece;
+    public PieceMotions Motions { get; init; } = PieceMotions.Soft;
 
     /// <summary>How it goes and sounds.</summary>
     public Func<PieceFX> Effects { get; init; } = static () => new();
@@ -26,7 +27,7 @@ sealed record PieceLook(string Name, params PiecePicture[] Pictures)
             // The later ones lie nearer.
             body.Add(new SceneObject("Picture") { new SpriteRenderer { Sprite = Sprite.At(drawing), Size = new(size), Order = Order, SortingLayer = BoardOrder.Pieces } }.Placed(x, y, i * -.01f));
         }
-        var piece = new SceneObject(Name) { body, PieceMotions.Make(), Effects(), new VisualPieceBehaviour() };
+        var piece = new SceneObject(Name) { body, Motions.Make(), Effects(), new VisualPieceBehaviour() };
         if (HasShadow) piece.Add(Shadow());
         return piece;
     }
@@ -34,5 +35,5 @@ sealed record PieceLook(string Name, params PiecePicture[] Pictures)
     static SceneObject Shadow() => new SceneObject("Shadow")
     {
         new SpriteRenderer { Sprite = Sprite.At("board/shadow"), Size = new(.8f, .23f), Order = BoardOrder.Shadow, SortingLayer = BoardOrder.Pieces },
-    }.Placed(0, -.387f);
+    }.Placed(0, -.387f, .01f);
 }

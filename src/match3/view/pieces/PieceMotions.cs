@@ -3,21 +3,16 @@ using static Match3Base.PieceFX;
 
 namespace Match3Base;
 
-/// <summary>How soft bodies move: all pieces share these. What moves is the "Body"; the piece itself is moved by the board.</summary>
-static class PieceMotions
+/// <summary>How a family of pieces moves. What moves is the "Body"; the piece itself is moved by the board.</summary>
+sealed class PieceMotions
 {
     static readonly Vector3 one = Vector3.One;
 
-    static readonly Clip rest = Pose("Idle").Scale("Body", (0, one));
-
-    static readonly Clip[] clips =
+    static readonly Clip[] soft =
     [
-        rest,
+        Pose("Idle").Scale("Body", (0, one)),
         Pose(GRAVITY_START_TRIGGER).Scale("Body", (0, one), (.08f, new(.95f, 1.06f, 1))),
-        // It lands on its lower edge.
-        new Clip(GRAVITY_BOUNCE_TRIGGER).Turn("Body", (0, 0))
-            .Scale("Body", (0, new(1.06f, .94f, 1)), (.03f, new(1.12f, .88f, 1)), (.08f, new(1.12f, .88f, 1)), (.15f, new(.96f, 1.05f, 1)), (.22f, one))
-            .Move("Body", (0, new(0, -.03f, 0)), (.03f, new(0, -.055f, 0)), (.08f, new(0, -.055f, 0)), (.15f, new(0, .02f, 0)), (.22f, default)),
+        Landing(.88f, 1.05f),
 
         Pose(MATCH_TRIGGER).Scale("Body", (0, 1), (.07f, 1.16f), (.18f, 0)).Call(.06f, "Burst"),
         Pose(VANISH_TRIGGER).Scale("Body", (0, 1), (.18f, 0)),
@@ -32,19 +27,52 @@ static class PieceMotions
         Lean(CLUE_LEFT_TRIGGER, -1, 0), Lean(CLUE_RIGHT_TRIGGER, 1, 0), Lean(CLUE_UP_TRIGGER, 0, 1), Lean(CLUE_DOWN_TRIGGER, 0, -1),
     ];
 
-    static readonly MachineState[] states = [.. clips.Select(clip => clip == rest || IsHeld(clip) ? State(clip) : State(clip).Then(rest.Name))];
+    /// <summary>Fruit and powers.</summary>
+    public static readonly PieceMotions Soft = new();
 
-    // Whatever it does, the latest word counts.
-    static readonly MachineState anywhere = clips.Aggregate(new MachineState(""), (ways, clip) => ways.On(clip.Name, clip.Name)).On(RESET_TRIGGER, rest.Name).On("idle", rest.Name).On("hide", VANISH_TRIGGER);
+    /// <summary>Things that are hit more than once: each hit rocks them, and something flies off.</summary>
+    public static readonly PieceMotions Sturdy = new(Landing(.95f, 1.02f), new Clip(MATCH_CREATE_SPECIAL_TRIGGER)
+        .Move("Body", (0, default)).Scale("Body", (0, .94f), (.06f, 1.06f), (.2f, 1)).Turn("Body", (0, 0f), (.05f, 4f), (.13f, -3f), (.21f, 1.5f), (.3f, 0f)).Call(0, "Burst"));
 
-    public static StateMachine Make() => new(states) { Anywhere = anywhere };
+    /// <summary>Animals, and what hangs in the air: they are never quite still.</summary>
+    public static readonly PieceMotions Alive = new(
+        new Clip("Idle").Turn("Body", (0, 0)).Move("Body", (0, default), (1.2f, new(0, .008f, 0)), (2.4f, default)).Scale("Body", (0, one), (1.2f, new(.985f, 1.02f, 1)), (2.4f, one)).Loop(),
+        new Clip(MATCH_CREATE_SPECIAL_TRIGGER).Turn("Body", (0, 0)).Scale("Body", (0, new(1.15f, .85f, 1)), (.1f, new(.94f, 1.1f, 1)), (.25f, one))
+            .Move("Body", (0, new(0, -.06f, 0)), (.1f, new(0, .1f, 0)), (.25f, default)).Call(0, "Burst"));
 
-    static MachineState State(Clip clip) => new(clip.Name) { Clip = clip };
+    /// <summary>What lies on the ground flips up at its lower edge.</summary>
+    public static readonly PieceMotions Flat = new(
+        Pose(MATCH_TRIGGER).Scale("Body", (0, one), (.06f, new(1.04f, 1.04f, 1)), (.2f, new(1, 0, 1))).Call(.04f, "Burst"),
+        Pose(MATCH_CREATE_SPECIAL_TRIGGER).Scale("Body", (0, one)).Call(0, "Burst"));
 
-    /// <summary>It stays as it ends: gone, or on its way down.</summary>
-    static bool IsHeld(Clip clip) => clip.Name is MATCH_TRIGGER or VANISH_TRIGGER or GRAVITY_START_TRIGGER;
+    readonly MachineState[] states;
+    // Whatever a piece does, the latest word counts.
+    readonly MachineState anywhere = new("");
+
+    PieceMotions(params ReadOnlySpan<Clip> own)
+    {
+        var clips = soft.ToDictionary(clip => clip.Name);
+        foreach (var clip in own) clips[clip.Name] = clip;
+        states = [.. clips.Values.Select(State)];
+        foreach (var state in states) anywhere.On(state.Name, state.Name);
+        anywhere.On(RESET_TRIGGER, IDLE_TRIGGER).On("idle", IDLE_TRIGGER).On("hide", VANISH_TRIGGER);
+    }
+
+    public StateMachine Make() => new(states) { Anywhere = anywhere };
+
+    static MachineState State(Clip clip)
+    {
+        var state = new MachineState(clip.Name) { Clip = clip };
+        // The others stay as they end: gone, or on the way down.
+        return clip.Name is IDLE_TRIGGER or MATCH_TRIGGER or VANISH_TRIGGER or GRAVITY_START_TRIGGER ? state : state.Then(IDLE_TRIGGER);
+    }
 
     static Clip Pose(string name) => new Clip(name).Move("Body", (0, default)).Turn("Body", (0, 0));
+
+    /// <summary>It squashes onto its lower edge and springs back.</summary>
+    static Clip Landing(float flat, float high) => new Clip(GRAVITY_BOUNCE_TRIGGER).Turn("Body", (0, 0))
+        .Scale("Body", (0, one), (.03f, new(2 - flat, flat, 1)), (.08f, new(2 - flat, flat, 1)), (.15f, new(2 - high, high, 1)), (.22f, one))
+        .Move("Body", (0, default), (.03f, new(0, (flat - 1) * .45f, 0)), (.08f, new(0, (flat - 1) * .45f, 0)), (.15f, new(0, (high - 1) * .45f, 0)), (.22f, default));
 
     /// <summary>Shows where it wants to go, twice.</summary>
     static Clip Lean(string name, float x, float y)

@@ -10,6 +10,9 @@ public sealed class TiledPiecesSwitcher : Component
     public required IReadOnlyList<SpriteRenderer> tiledMembers { get; init; }
     public required IReadOnlyList<Sprite> tiledSprites { get; init; }
 
+    /// <summary>A new life: the next value counts as a change, whatever was shown before.</summary>
+    public void Forget() => currentValue = -1;
+
     /// <summary>True when it changed.</summary>
     public bool SwitchByTileValue(int value, TiledType tiledType)
     {

@@ -5,7 +5,9 @@ namespace Match3Base;
 /// <summary>A piece as it's seen: it knows its cell, its kind and its layer.</summary>
 public sealed partial class VisualPieceBehaviour : Component, IEquatable<VisualPieceBehaviour>
 {
+    (SpriteRenderer Renderer, int Order)[] pictures = [];
     Sprite? defaultSprite;
+    bool isEntering;
 
     public int x, y;
     public int id = -1;
@@ -17,6 +19,19 @@ public sealed partial class VisualPieceBehaviour : Component, IEquatable<VisualP
     public BoxCollider? collider { get; private set; }
 
     public GridPosition Cell => new(x, y);
+
+    /// <summary>Only what already is on the board can be seen of it.</summary>
+    internal bool IsEntering
+    {
+        get => isEntering;
+        set
+        {
+            if (isEntering == value) return;
+            isEntering = value;
+            foreach (var (picture, order) in pictures)
+                (picture.Masking, picture.Order) = value ? (Masking.Inside, BoardOrder.Entering) : (Masking.None, order);
+        }
+    }
 
     public void Init(int x, int y, int id, int layer)
     {
@@ -39,6 +54,7 @@ public sealed partial class VisualPieceBehaviour : Component, IEquatable<VisualP
         pieceFx = Get<PieceFX>();
         pieceRenderer = Object.GetInChildren<SpriteRenderer>(inactive: true);
         defaultSprite = pieceRenderer?.Sprite;
+        pictures = [.. Object.AllInChildren<SpriteRenderer>(inactive: true).Select(picture => (picture, picture.Order))];
         SetUpGestures();
     }
 

@@ -1,0 +1,103 @@
+using System.Numerics;
+using static Match3Base.Match3Constants;
+
+namespace Match3.Tests;
+
+/// <summary>What is seen follows what the board holds.</summary>
+public sealed class BoardViewTests
+{
+    readonly World world = new();
+
+    static void SameAsBoard(ShownMatch match)
+    {
+        for (int x = 0; x < BOARD_WIDTH; x++)
+            for (int y = 0; y < BOARD_HEIGHT; y++)
+                for (int layer = 0; layer < NUMBER_OF_LAYERS; layer++)
+                {
+                    int id = match.Board.GetPieceIdAtPosition(x, y, layer);
+                    var piece = match.View.GetVisualPiece(x, y, layer);
+                    // An empty cell has a placeholder, so that it can be touched; a wall has nothing.
+                    if (id == 1 || id == -1 && layer != MATCHABLE_LAYER) Assert.Null(piece);
+                    else Assert.Equal((id, x, y, match.View.GetPiecePosition(x, y, layer)), (piece!.id, piece.x, piece.y, piece.Object.Position));
+                }
+    }
+
+    [Fact]
+    public void EveryPieceIsSeenOnItsCell()
+    {
+        var stage = TestStage.Draw("""
+            ##A.#
+            B-C*D
+            """);
+        (stage.At(0, 1).PiecesId[0], stage.At(1, 1).PiecesId[2]) = (9, 36);
+        SameAsBoard(new(stage));
+    }
+
+    [Fact]
+    public void AReplacedPieceLeavesWhereItsFollowerIsByThen()
+    {
+        var match = new ShownMatch("ABCD");
+        var old = match.View.GetVisualPiece(0, 0, 1)!;
+        Assert.True(match.View.ReplaceVisualPiece(0, 0, 73, out var power, .5f, 1));
+        match.Frames(15);
+        Assert.True(old.Exists() && old.Object.Active);
+        Assert.Same(power, match.View.GetVisualPiece(0, 0, 1));
+
+        // Meanwhile the board moves on: two others lie on those cells.
+        match.View.SwapPieces(new GridPosition(0, 0), new(1, 0));
+        match.Frames(20);
+        Assert.False(old.Object.Active);
+        Assert.Equal([4 + 1, 73], [match.View.GetVisualPiece(0, 0, 1)!.id, match.View.GetVisualPiece(1, 0, 1)!.id]);
+        Assert.False(match.View.ReplaceVisualPiece(0, 0, 73, out _, 0, CHAIN_LAYER));
+    }
+
+    [Fact]
+    public void APieceOutOfThePoolHearsEachTapOnce()
+    {
+        var match = new ShownMatch("ABCD").OnlyListen();
+        for (int i = 0; i < 3; i++)
+        {
+            match.View.RemoveVisualPiece(0, 0, 1, true);
+            match.View.InstantiatePiece(0, 0, 3, 1);
+        }
+        match.Frames(1).Tap(0, 0);
+        Assert.Equal(["tap 0,0:3"], match.Asked);
+    }
+
+    [Fact]
+    public void SurfacesJoinWithTheirNeighbours()
+    {
+        var stage = TestStage.Draw("""
+            AB
+            BA
+            """);
+        foreach (var (x, y) in new[] { (0, 0), (1, 0), (0, 1) }) stage.At(x, y).PiecesId[GRASS_LAYER] = 11;
+        var match = new ShownMatch(stage);
+        Assert.Equal(["0 0", "64 0", "192 0", "0 64"], Quarters(0, 0));
+
+        // One goes, and the others close their edges.
+        match.Events.DispatchEvent<OnMatch3GameStarted>();
+        match.Board.SetPiece(1, 0, GRASS_LAYER, -1);
+        match.View.RemoveVisualPiece(1, 0, GRASS_LAYER, true);
+        Assert.Equal(["0 0", "128 0", "128 64", "0 64"], Quarters(0, 0));
+
+        string[] Quarters(int x, int y) => [.. match.View.GetVisualPiece(x, y, GRASS_LAYER)!.Object.AllInChildren<SpriteRenderer>().Select(r => r.Sprite!.Name.Split('@')[1][..^6])];
+    }
+
+    [Theory]
+    // Wide windows are filled from edge to edge, high ones from top to bottom, and a small board doesn't grow without end.
+    [InlineData("AAAAAAAAAAA", 1000, 1000, 5.5f)]
+    [InlineData("A\nA\nA\nA\nA\nA\nA\nA\nA", 1000, 1000, 4.5f)]
+    [InlineData("AB", 1000, 1000, 4.4f)]
+    public void TheBoardFillsWhatIsFree(string picture, int width, int height, float halfHeight)
+    {
+        _ = new World(new NoPlatform { Width = width, Height = height });
+        var match = new ShownMatch(picture.Replace("AA", "AB").Replace("BA", "BC"));
+        match.View.AbsoluteMargin = default;
+        match.View.FitCamera();
+        Assert.Equal(halfHeight, Camera.Main!.HalfHeight, .001f);
+        // Its middle lies in the middle of the window.
+        var middle = match.Pixel((picture.Split('\n')[0].Length - 1) / 2f, (picture.Split('\n').Length - 1) / 2f);
+        Assert.True(Vector2.Distance(new(width / 2f, height / 2f), middle) < .01f, $"{middle}");
+    }
+}
