@@ -15,7 +15,7 @@ public sealed partial class Match3BoardView
     void DrawEdge()
     {
         var outline = new BoardOutline((x, y) => !match3BoardController.IsWall(x, y));
-        Object.Add(new SceneObject("Edge") { new SpriteRenderer { Sprite = Sprite.Draw("board edge", outline.Draw()), Size = BoardOutline.Size, Order = BoardOrder.Edge } });
+        Object.Add(new SceneObject("Edge") { new SpriteRenderer { Sprite = Sprite.Draw("board edge", outline.Draw()), Size = BoardOutline.Size, Order = BoardOrder.Edge, Parts = outline.Parts() } });
         Object.Add(new SceneObject("Entrance") { new BoardEntrance { Board = this, Outline = outline } });
         MeasureBoard();
         for (int x = 0; x < BOARD_WIDTH; x++)
