@@ -22,7 +22,7 @@ public sealed partial class BoardAnimationController : Component, IBoardAnimatio
 
     protected override void OnCreated() => stateMachine = Get<StateMachine>()!;
 
-    protected override void OnDestroyed() => hintTimer?.Kill();
+    protected override void OnDestroyed() => ForgetHint();
 
     public void Init(IMatch3BoardController board, IMatch3BoardView view, IMatch3BoardInfoStrategy boardInfo)
     {
@@ -57,8 +57,13 @@ public sealed partial class BoardAnimationController : Component, IBoardAnimatio
     /// <summary>The board rests: from now on time counts towards a hint.</summary>
     void TriggerMatchHintCheck()
     {
-        hintTimer?.Kill();
-        hintTimer = canShowHints ? ZKTimer.RunWithDelay(hintDelay, ShowHint) : null;
+        ForgetHint();
+        if (canShowHints) hintTimer = ZKTimer.RunWithDelay(hintDelay, ShowHint);
+    }
+
+    void ForgetHint()
+    {
+        if (hintTimer is { IsActive: true }) hintTimer.Kill();
     }
 
     void ShowHint()

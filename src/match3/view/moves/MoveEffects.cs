@@ -1,36 +1,8 @@
 namespace Match3Base;
 
-/// <summary>What is seen beside the pieces while they change places.</summary>
 static class MoveEffects
 {
-    /// <summary>Hangs behind the piece that the player moves, drawn for a move to the right.</summary>
-    [Template("Effects/Swap")]
-    static SceneObject Swap() => new("Swap")
-    {
-        new Trail { Life = .16f, Width = .5f, Tint = new(1, 1, 1, .55f), SortingLayer = BoardOrder.Pieces, Order = BoardOrder.Shadow + 1 },
-        new EnableTrailRenderer(),
-    };
-
-    /// <summary>Between two pieces that won't change places.</summary>
-    [Template("Effects/WrongSwap")]
-    static SceneObject WrongSwap() => new("WrongSwap")
-    {
-        new Particles
-        {
-            Sprites = [Sprite.At("effects/puff")], Burst = 3, Duration = .01f, Life = (.2f, .3f), Size = (.2f, .3f), EndSize = 1.6f, Speed = (.6f, 1.4f), Turn = (0, 360),
-            SortingLayer = BoardOrder.Overlay,
-        },
-        new CustomParticleFxController(),
-    };
-
-    [Template("Effects/RainbowBolt")]
-    static SceneObject RainbowBolt() => new("RainbowBolt")
-    {
-        new SpriteRenderer { Sprite = Sprite.At("effects/flash"), Size = new(.7f), Light = .5f, SortingLayer = BoardOrder.Overlay, Order = 6 },
-        new Trail { Life = .22f, Width = .3f, Tint = "#c79bff", Light = .8f, SortingLayer = BoardOrder.Overlay, Order = 5 },
-        new EnableTrailRenderer(),
-    };
-
+    /// <summary>A move that wasn't needed, on its way to become a power.</summary>
     [Template("Effects/Bonus")]
     static SceneObject Bonus() => new("Bonus")
     {
