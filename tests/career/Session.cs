@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Local;
 using Lunvik.Start;
 
@@ -7,7 +8,7 @@ namespace Career;
 sealed class Session
 {
     const float Frame = 1 / 60f;
-    const int MostFrames = 3000;
+    const int MostFrames = 3000, LongestStart = 20;
 
     readonly Calendar calendar;
     readonly World world;
@@ -20,8 +21,18 @@ sealed class Session
         LocalServices.Provide(Path.Combine(data, "local"));
         OutsideServices.PlayerEvents = listener;
         Scenes.Load("Career");
-        Until(static () => Scenes.IsLoaded("Career game"), "the game to start");
+        Start();
         Pass(Frame);
+    }
+
+    /// <summary>Time stands still meanwhile: other threads take a little longer each time.</summary>
+    void Start()
+    {
+        for (long start = Stopwatch.GetTimestamp(); !Scenes.IsLoaded("Career game"); Thread.Yield())
+        {
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > LongestStart) throw new InvalidOperationException("the game doesn't start");
+            world.Frame(0);
+        }
     }
 
     public DateTime Now => calendar.GetUtcNow().UtcDateTime;
