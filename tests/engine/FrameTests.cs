@@ -70,4 +70,29 @@ public class FrameTests
         world.Frame(.5f);
         Assert.Equal((10f, .5f), (Time.Delta, Time.UnscaledDelta));
     }
+
+    sealed class Destroying(Func<string?> board, List<string> log) : StateBehaviour
+    {
+        protected override void OnEntered(StateMachine machine) => log.Add($"destroys {board()} in {Time.Frame}");
+    }
+
+    [Fact]
+    public void ASwapHandsItsMatchOnInTheFrameInWhichItEnds()
+    {
+        string? match = null;
+        var fruit = new SceneObject("fruit").Live();
+        var machine = new StateMachine(new MachineState("Swap").On("destroy", "Destroy"), new MachineState("Destroy", new Destroying(() => match, log)));
+        new SceneObject("board") { machine }.Live();
+        IEnumerator Move()
+        {
+            yield return fruit.MoveTo(new(1, 0, 0), .04f).OnComplete(() => log.Add($"arrives in {Time.Frame}")).Play();
+            log.Add($"finds a match in {Time.Frame}");
+            match = "three pears";
+            machine.Set("destroy");
+        }
+        world.Frame(.02f);
+        world.Run(Move());
+        for (int i = 0; i < 3; i++) world.Frame(.02f);
+        Assert.Equal(["arrives in 3", "finds a match in 3", "destroys three pears in 3"], log);
+    }
 }

@@ -8,7 +8,7 @@ static class Services
     public static SceneObject Show(Func<SceneObject> page)
     {
         if (ZKApp.IsInitialized) return page();
-        ZKApp.Initialize(new() { GameFirstScene = "Gallery", GameFixturesProvider = new Start.GameFixtures(), GameSaveManager = new Start.LunvikGameInformation(), PlayerAudioConfigProvider = new Start.AudioSwitches() });
+        ZKApp.Initialize(new() { GameFirstScene = "Gallery", GameFixturesProvider = new Lunvik.Persistence.FixtureMethods(), GameSaveManager = new Start.LunvikGameInformation(), PlayerAudioConfigProvider = new Start.LunvikAudioProvider() });
         return Kit.Title("Starting…").Hold(Anchor.Middle);
     }
 }

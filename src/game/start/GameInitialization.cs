@@ -1,3 +1,4 @@
+using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -9,28 +10,21 @@ public sealed class GameInitialization : ZKSingleton<GameInitialization>
     protected override void OnStarted() => ZKApp.Initialize(
         new()
         {
-            GameFixturesProvider = new GameFixtures(),
+            GameFixturesProvider = new FixtureMethods(),
             GameSaveManager = new LunvikGameInformation(),
-            PlayerAudioConfigProvider = new AudioSwitches(),
+            PlayerAudioConfigProvider = new LunvikAudioProvider(),
         },
-        Template.At("Splash"), CreateModules);
-
-    static void CreateModules() { }
+        Template.At("Splash"));
 
     [Scene("Start", 0)]
     static IEnumerable<SceneObject> First() => [new("Camera") { new Camera() }, new("GameInitialization") { new GameInitialization(), new AppTracker() }];
 }
 
-/// <summary>No stored data has grown old yet.</summary>
-sealed class GameFixtures : IFixturesProvider
+/// <summary>Tells the framework's reports what the player has switched off.</summary>
+sealed class LunvikAudioProvider : IPlayerAudioConfigProvider
 {
-    public int TargetVersion => 0;
-    public Dictionary<int, Action> GetFixturesByVersion() => [];
-}
+    static AudioPreference Muted => SettingsPreferencesSystem.ReadAudio(ZKPlayerPrefs.Instance);
 
-/// <summary>Everything is heard until the player's settings say otherwise.</summary>
-sealed class AudioSwitches : IPlayerAudioConfigProvider
-{
-    public bool IsSoundFXEnabled => true;
-    public bool IsMusicEnabled => true;
+    public bool IsSoundFXEnabled => !Muted.HasFlag(AudioPreference.MuteSFX);
+    public bool IsMusicEnabled => !Muted.HasFlag(AudioPreference.MuteBGM);
 }

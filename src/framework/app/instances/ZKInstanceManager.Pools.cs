@@ -25,6 +25,8 @@ public sealed partial class ZKInstanceManager
     {
         foreach (var entry in config.entries)
         {
+            // Whoever read the list has said that there is no such template.
+            if (entry.prefab is null) continue;
             // The first to name a template keeps it; the rest of this list is passed over.
             if (!configMap.TryAdd(entry.prefab, entry)) return;
             var pool = new ZKObjectPool(entry.prefab.Name, entry.max);

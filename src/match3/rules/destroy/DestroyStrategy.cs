@@ -1,7 +1,7 @@
 namespace Match3Base;
 
 /// <summary>What a kind of piece does beyond vanishing when it is destroyed.</summary>
-public abstract class DestroyStrategy : Asset
+public abstract partial class DestroyStrategy : Asset
 {
     protected IMatch3BoardController? BoardController;
     protected IMatch3DestroyController? DestroyController;

@@ -1,7 +1,7 @@
 namespace Match3Base;
 
 /// <summary>Gives moves when it is destroyed.</summary>
-public sealed class ModifyMovesPieceDestroyStrategy : DestroyStrategy
+public sealed partial class ModifyMovesPieceDestroyStrategy : DestroyStrategy
 {
     public int ModifierAmount;
 

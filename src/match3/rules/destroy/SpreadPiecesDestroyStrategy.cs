@@ -1,7 +1,7 @@
 namespace Match3Base;
 
 /// <summary>Scatters new pieces over the board when it is destroyed.</summary>
-public sealed class SpreadPiecesDestroyStrategy : DestroyStrategy
+public sealed partial class SpreadPiecesDestroyStrategy : DestroyStrategy
 {
     public int GeneratedPieces;
 

@@ -27,5 +27,17 @@ public sealed class OutOfMovesScreenParams : Asset
 /// <summary>For the results of a level that was won.</summary>
 public sealed class PostBonusParams : Asset
 {
+    public const int NoScore = -1;
+
     public required int totalEarnings { get; init; }
+
+    /// <summary>The level that was won, counted from 0.</summary>
+    public int Match3Level { get; init; }
+
+    /// <summary>The stars that special pieces earned together.</summary>
+    public int LevelScore { get; init; } = NoScore;
+
+    public List<MatchReward> Rewards { get; init; } = [];
 }
+
+public readonly record struct MatchReward(ZKCreditType CreditType, int Amount);

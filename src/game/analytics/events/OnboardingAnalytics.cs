@@ -1,0 +1,27 @@
+using ZKQuorl.Services;
+
+namespace Lunvik.Analytics;
+
+public interface IOnboardingStartedAnalytics
+{
+    void LogStep(string stepId, int stepOrder, int tutorialVersion);
+}
+
+public interface IOnboardingFinishedAnalytics
+{
+    void LogStep(string stepId, int stepOrder, int tutorialVersion);
+}
+
+sealed class OnboardingStartedAnalytics(IAnalytics analytics, IGameAnalyticsParameterHub hub)
+    : AbstractFeatureAnalytics(analytics, hub, "tutorial_steps_started"), IOnboardingStartedAnalytics
+{
+    public void LogStep(string stepId, int stepOrder, int tutorialVersion) =>
+        LogEvent(new("step_uid", stepId), new("step_order", stepOrder), new("tutorial_version", tutorialVersion));
+}
+
+sealed class OnboardingFinishedAnalytics(IAnalytics analytics, IGameAnalyticsParameterHub hub)
+    : AbstractFeatureAnalytics(analytics, hub, "tutorial_steps_finished"), IOnboardingFinishedAnalytics
+{
+    public void LogStep(string stepId, int stepOrder, int tutorialVersion) =>
+        LogEvent(new("step_uid", stepId), new("step_order", stepOrder), new("tutorial_version", tutorialVersion));
+}

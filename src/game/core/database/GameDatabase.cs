@@ -1,0 +1,96 @@
+using ZKQuorl;
+
+namespace Lunvik.Persistence;
+
+/// <summary>The file of the player's progress.</summary>
+public sealed class GameDatabase : ZKDatabase, IGameDatabase
+{
+    public const string DATABASE_NAME = "GameDB";
+
+    public static string FilePath => Path.Combine(World.Current.Data, DATABASE_NAME + ".db");
+
+    public override string? DBPath { get; set; }
+    public override string DatabaseName { get => DATABASE_NAME; set { } }
+
+    public static GameDatabase? GetInstance() =>
+        GameServices.HasService<IGameDatabase>() ? GameServices.GetService<IGameDatabase>() as GameDatabase : FindOrCreate();
+
+    /// <summary>Also before it has started, when it is no service yet.</summary>
+    public static GameDatabase FindOrCreate() => Scenes.Find<GameDatabase>() ?? new SceneObject(DATABASE_NAME).Live().Add<GameDatabase>();
+
+    /// <summary>A file from an older version gets the tables and columns that it lacks.</summary>
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        CreateDB();
+    }
+
+    protected override void OnStarted()
+    {
+        ZKApp.InstanceManager.KeepAcrossLoads(Object);
+        Object.Name = DATABASE_NAME;
+        GameServices.RegisterService<IGameDatabase>(this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        GameServices.UnregisterService<IGameDatabase>(this);
+        base.OnDestroyed();
+    }
+
+    public override void CreateDB()
+    {
+        CreateTable<SlotDAO>();
+        CreateTable<DecorationDAO>();
+        CreateTable<NewDecorationDAO>();
+        CreateTable<InventoryDAO>();
+        CreateTable<RoomDAO>();
+        CreateTable<HouseDAO>();
+        CreateTable<NarrativeTriggerDAO>();
+        CreateTable<NarrativeDAO>();
+        CreateTable<RewardDAO>();
+        CreateTable<Match3DAO>();
+        CreateTable<SetRewardDAO>();
+        CreateTable<TimeBasedRewardDAO>();
+        CreateTable<DailyRewardsDAO>();
+        CreateTable<QuestDAO>();
+        CreateTable<ShopRewardedAdGachaDAO>();
+    }
+
+    public override void CreateDB(string databaseName, string path) => throw new NotImplementedException();
+
+    public Table<SlotDAO> GetSlotTable() => GetTable<SlotDAO>();
+    public Table<DecorationDAO> GetDecorationTable() => GetTable<DecorationDAO>();
+    public Table<NewDecorationDAO> GetNewDecorationTable() => GetTable<NewDecorationDAO>();
+    public Table<HouseDAO> GetHouseTable() => GetTable<HouseDAO>();
+    public Table<RoomDAO> GetRoomTable() => GetTable<RoomDAO>();
+    public Table<RewardDAO> GetRewardTable() => GetTable<RewardDAO>();
+    public Table<TimeBasedRewardDAO> GetTimeBasedRewardTable() => GetTable<TimeBasedRewardDAO>();
+    public Table<QuestDAO> GetQuestTable() => GetTable<QuestDAO>();
+    public Table<MagazineResearchDAO> GetMagazineResearchTable() => GetTable<MagazineResearchDAO>();
+    public Table<Match3DAO> GetMatch3Table() => GetTable<Match3DAO>();
+    public Table<InventoryDAO> GetInventoryTable() => GetTable<InventoryDAO>();
+    public Table<NarrativeTriggerDAO> GetNarrativeTriggerTable() => GetTable<NarrativeTriggerDAO>();
+    public Table<NarrativeDAO> GetNarrativeTable() => GetTable<NarrativeDAO>();
+
+    public SlotDAO? GetSlotDao(string slotId) => First<SlotDAO>(nameof(SlotDAO.SlotId), slotId);
+    public HouseDAO? GetHouseDao(string houseId) => First<HouseDAO>(nameof(HouseDAO.HouseId), houseId);
+    public RoomDAO? GetRoomDao(string roomId) => First<RoomDAO>(nameof(RoomDAO.RoomId), roomId);
+    public RewardDAO? GetRewardDao(string rewardId) => First<RewardDAO>(nameof(RewardDAO.RewardId), rewardId);
+    public TimeBasedRewardDAO? GetTimeBasedRewardDao(string rewardId) => First<TimeBasedRewardDAO>(nameof(TimeBasedRewardDAO.RewardId), rewardId);
+    public QuestDAO? GetQuestDao(string questId) => First<QuestDAO>(nameof(QuestDAO.QuestId), questId);
+    public MagazineResearchDAO GetMagazineResearchDao() => GetMagazineResearchTable().First();
+
+    public InventoryDAO? GetDecorationInventoryDao(string slotId, string decorationId) =>
+        GetInventoryTable().With(nameof(InventoryDAO.SlotId), slotId).With(nameof(InventoryDAO.DecorationId), decorationId).FirstOrDefault();
+
+    public List<SlotDAO> GetAllSlotDaos() => [.. GetSlotTable()];
+    public List<InventoryDAO> GetSlotInventory(string slotId) => [.. GetInventoryTable().With(nameof(InventoryDAO.SlotId), slotId)];
+    public List<TimeBasedRewardDAO> GetTimeBasedRewardDaoList() => [.. GetTimeBasedRewardTable()];
+    public List<string> GetRewardedAdGachaIdList() => [.. GetTable<ShopRewardedAdGachaDAO>().Select(d => d.Id)];
+    public List<DailyRewardsDAO> GetDailyRewardsDaoList() => [.. GetTable<DailyRewardsDAO>()];
+
+    public List<T> Query<T>(string sql, params string?[] arguments) where T : class, new() => base.Query<T>(sql, [.. arguments]);
+
+    T? First<T>(string column, string value) where T : class, new() => GetTable<T>().With(column, value).FirstOrDefault();
+}

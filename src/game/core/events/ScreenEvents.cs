@@ -1,0 +1,23 @@
+using ZKQuorl;
+
+namespace Lunvik.Core;
+
+/// <summary>Points the player at one part of the display.</summary>
+public sealed class HUDSpotlightEvent : ZKEvent
+{
+    public required string identifier { get; init; }
+    /// <summary>At once, and not with the next screen.</summary>
+    public bool apply { get; init; }
+}
+
+public sealed class HUDValueChangedFeedbackFinished : ZKEvent
+{
+    public required string Id { get; init; }
+}
+
+public sealed class OnDailyOffersSectionSetupEvent : ZKEvent;
+
+public sealed class OnBundleSectionSetupEvent : ZKEvent
+{
+    public required Component BundleSectionUIInstance { get; init; }
+}

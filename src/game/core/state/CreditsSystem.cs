@@ -1,0 +1,77 @@
+using Lunvik.Analytics;
+using Lunvik.Core;
+using ZKQuorl;
+using ZKQuorl.Services;
+using static ZKQuorl.Services.ZKCreditType;
+
+namespace Lunvik.Persistence;
+
+public sealed class CreditsSystem : ICreditsSystem, IDisposable
+{
+    static readonly ZKCreditType[] gameBoosters = [pre_double_area_2, pre_row_column, pre_area_2_remove_equal, in_remove_single, in_remove_cross];
+
+    readonly ICredits credits;
+    readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
+    readonly InstantConsumableCredit instantConsumableCredit;
+
+    public CreditsSystem(ICredits credits)
+    {
+        this.credits = credits;
+        credits.CreditChangedEvent += OnCreditChange;
+        var hub = GameServices.GetService<IGameAnalyticsParameterHub>()!;
+        hub.RegisterParameterAction(AnalyticsConstants.CURRENT_SC, () => GetCreditAmount(SC));
+        hub.RegisterParameterAction(AnalyticsConstants.CURRENT_HC, () => GetCreditAmount(HC));
+        instantConsumableCredit = new(credits, eventManager);
+        OnCreditChange(HC);
+        OnCreditChange(Lives);
+    }
+
+    public void Dispose() => credits.CreditChangedEvent -= OnCreditChange;
+
+    public int GetCreditAmount(ZKCreditType creditType) => (int)credits.GetCreditValue(creditType.ToString());
+
+    public void AddCredits(ZKCreditType creditType, double value, string source)
+    {
+        ZKDebug.Assert(value > 0, "Assertion Failed!");
+        credits.AddCredits(creditType.ToString(), value, source);
+        OnCreditChange(creditType);
+    }
+
+    public void SubtractCredits(ZKCreditType creditType, double value, string source)
+    {
+        ZKDebug.Assert(value > 0, "Assertion Failed!");
+        credits.SubtractCredits(creditType.ToString(), value, source);
+        OnCreditChange(creditType);
+    }
+
+    public bool SaveTogether(Action changes) => LibraryDatabase.Instance.SaveTogether(() =>
+    {
+        changes();
+        credits.ForcePersist();
+    });
+
+    public void OnChangeBoosterAmount() =>
+        eventManager.DispatchEvent(new BoosterAmountEvent { BoosterValues = gameBoosters.ToDictionary(b => b, GetCreditAmount) });
+
+    void OnCreditChange(string creditName) => OnCreditChange(Enum.Parse<ZKCreditType>(creditName));
+
+    void OnCreditChange(ZKCreditType type)
+    {
+        switch (type)
+        {
+            case HC or SC:
+                eventManager.DispatchEvent(new CurrencyAmountChangeEvent { CurrentSC = GetCreditAmount(SC), CurrentHC = GetCreditAmount(HC) });
+                break;
+            case Lives:
+                eventManager.DispatchEvent(new LivesAmountChangeEvent
+                {
+                    CurrentLives = GetCreditAmount(Lives),
+                    CurrentInfinityLivesDuration = GetCreditAmount(infinity_lives),
+                });
+                break;
+            case infinity_lives when GetCreditAmount(infinity_lives) is > 0 and var minutes:
+                instantConsumableCredit.AddInfinityLives(minutes);
+                break;
+        }
+    }
+}

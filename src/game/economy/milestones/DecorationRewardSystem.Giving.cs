@@ -1,0 +1,49 @@
+using Lunvik.Persistence;
+using ZKQuorl;
+
+namespace Lunvik.Economy;
+
+public sealed partial class DecorationRewardSystem
+{
+    const string REWARD_CONFIGS_BUNDLE = "decoration-reward-config-bundle", PAID = "LastDecorationRewardPaid";
+
+    void CacheRewardConfigs(string houseId)
+    {
+        List<DecorationRewardBundleConfig> bundles = [];
+        foreach (var bundle in BundleResources.LoadAllAssets<DecorationRewardBundleConfig>(REWARD_CONFIGS_BUNDLE))
+            if (bundle.Place is null) this.LogError("The reward {0} is not named house_room_order and is left out", bundle.Name);
+            else if (bundle.Place.Value.House == houseId) bundles.Add(Changed(bundle));
+        cachedRewardConfigs = bundles.GroupBy(b => b.Place!.Value.Room).ToDictionary(room => room.Key, room => new DecorationRewardBundleList(database, room));
+    }
+
+    DecorationRewardBundleConfig Changed(DecorationRewardBundleConfig bundle)
+    {
+        if (remoteConfig.GetRewardBundleRemoteConfigEntry(bundle.Name) is not { } changed) return bundle;
+        try
+        {
+            return new()
+            {
+                Name = bundle.Name, IsFinalRoomReward = changed.IsFinalRoomReward, Criterium = changed.Criterium,
+                Rewards = changed.Rewards.ConvertAll(prize => prize.ConvertToRewardBase()),
+            };
+        }
+        catch (KeyNotFoundException e)
+        {
+            this.LogError("The reward {0} stays as it is built in, for its new prizes can't be given: {1}", bundle.Name, e.Message);
+            return bundle;
+        }
+    }
+
+    /// <summary>False when it could not be noted: then nothing more may be given, or the same would come again and again.</summary>
+    public bool GiveRewardBundle(RewardBundle bundle)
+    {
+        // What the player owns and what was claimed lie in two files. If the game ends between them, the first one knows.
+        GameStatus.Instance.CreditsSystem.SaveTogether(() =>
+        {
+            if (ZKPlayerPrefs.Get(PAID, "") == bundle.Name) return;
+            foreach (var reward in bundle.Rewards) reward.GiveReward();
+            ZKPlayerPrefs.Set(PAID, bundle.Name);
+        });
+        return database.InsertData(new RewardDAO { RewardId = bundle.Name, WasClaimed = true });
+    }
+}

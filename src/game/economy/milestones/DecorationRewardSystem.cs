@@ -1,0 +1,82 @@
+using Lunvik.Analytics;
+using Lunvik.Core;
+using Lunvik.House;
+using Lunvik.Persistence;
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.Economy;
+
+public sealed record DecorationRewardRoomParams(string RoomId, int TotalRoomSlots, int EquippedSlots, bool IsLastRoomInHouse);
+
+/// <summary>Gives a room's rewards as it is decorated, and moves the bar that leads to the next one.</summary>
+public sealed partial class DecorationRewardSystem
+{
+    readonly IEventManager eventManager;
+    readonly IGameDatabase database;
+    readonly IDecorationRewardRemoteConfig remoteConfig;
+    readonly IZKMachina? screens;
+
+    Dictionary<string, DecorationRewardBundleList> cachedRewardConfigs = [];
+    DecorationRewardRoomParams? room;
+    DecorationRewardBundleConfig? currentReward, nextReward;
+
+    public DecorationRewardSystem(IEventManager currentEventManager, IGameDatabase db, IDecorationRewardRemoteConfig remoteConfig, IZKMachina? screens = null)
+    {
+        (eventManager, database, this.remoteConfig, this.screens) = (currentEventManager, db, remoteConfig, screens);
+        eventManager.AddEventListener<MilestoneSlotEvent>(OnSlotEquipped);
+        eventManager.AddEventListener<FinishSlotFeedbackAnimationEvent>(OnFinishFeedbackAnimation);
+        eventManager.AddEventListener<RoomConclusionAnimationFinishedEvent>(_ => Bar?.ResetBar());
+    }
+
+    /// <summary>A house opens. What was reached but never given, as after a crash, comes now and in silence.</summary>
+    public void Init(string initialHouseId, DecorationRewardRoomParams current)
+    {
+        CacheRewardConfigs(initialHouseId);
+        room = null;
+        if (current.RoomId != "")
+        {
+            UpdateDecorationRewardRoom(current);
+            while (CheckForMilestoneReward(current.RoomId, current.EquippedSlots) is { } reached && GiveRewardBundle(reached)) currentReward = reached;
+            nextReward = Milestones(current.RoomId)?.Next;
+        }
+        ShowBar(GameServices.GetService<IHouseCatalog>()?.GetHouse(initialHouseId)?.CustomerIcon);
+    }
+
+    public void UpdateDecorationRewardRoom(DecorationRewardRoomParams current)
+    {
+        room = current;
+        currentReward = Milestones(current.RoomId)?.Current;
+        nextReward = Milestones(current.RoomId)?.Next;
+    }
+
+    public DecorationRewardBundleConfig? GetRoomConclusionReward(string roomId) => Milestones(roomId)?.RoomConclusionReward;
+
+    public DecorationRewardBundleConfig? CheckForMilestoneReward(string targetRoomId, int requiredSlotsEquipped) =>
+        Milestones(targetRoomId)?.Next is { } next && (next.IsFinalRoomReward ? requiredSlotsEquipped == room?.TotalRoomSlots : requiredSlotsEquipped >= next.Criterium)
+            ? next : null;
+
+    DecorationRewardBundleList? Milestones(string roomId) => cachedRewardConfigs.GetValueOrDefault(roomId);
+
+    void OnSlotEquipped(MilestoneSlotEvent slot)
+    {
+        if (room is null || slot.RoomId != room.RoomId) return;
+        room = room with { EquippedSlots = slot.EquippedSlotsCount };
+        toPercentage = GetCurrentMilestonePercentage();
+        eventManager.DispatchEvent(new ChangedRewardProgression
+        {
+            RewardGivenCount = database.GetRewardTable().Count,
+            NextRewardRemainingSlotsCount = GetCurrentMilestoneRemainingSlotsCount(),
+        });
+        if (CheckForMilestoneReward(room.RoomId, room.EquippedSlots) is not { } reached) return;
+        currentReward = reached;
+        // The end of a room has a celebration that shows its reward; the end of the house has another.
+        shouldShowReward = !reached.IsFinalRoomReward || room.IsLastRoomInHouse;
+        int coins = Coins;
+        GiveRewardBundle(reached);
+        nextReward = Milestones(room.RoomId)?.Next;
+        GameServices.GetService<IGameAnalytics>()?.Reward().LogDecorationReward(Coins - coins, reached);
+    }
+
+    static int Coins => GameServices.GetService<IGameAnalyticsParameterHub>()?.GetKeyValue(AnalyticsConstants.CURRENT_SC) as int? ?? 0;
+}

@@ -1,0 +1,34 @@
+using Lunvik.Core;
+using Lunvik.Persistence;
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.Economy;
+
+public interface IRewardSystem
+{
+    /// <summary>What finishing the room brings; it has been given when this is asked.</summary>
+    RewardBundle? GetRoomConclusionRewardBundle(string roomId);
+}
+
+/// <summary>Tells the rewards for decorating which house and which room the player is in.</summary>
+public sealed class RewardSystem : IRewardSystem
+{
+    readonly DecorationRewardSystem decorationRewardSystem;
+
+    public RewardSystem(IGameDatabase database, IDecorationRewardRemoteConfig remoteConfig, IZKMachina? screens = null)
+    {
+        var eventManager = GameServices.GetService<IEventManager>()!;
+        decorationRewardSystem = new(eventManager, database, remoteConfig, screens);
+        eventManager.AddEventListener<EnterHouseEvent>(EnterHouse);
+        eventManager.AddEventListener<UnlockRoomEvent>(UnlockRoom);
+    }
+
+    public RewardBundle? GetRoomConclusionRewardBundle(string roomId) => decorationRewardSystem.GetRoomConclusionReward(roomId);
+
+    void EnterHouse(EnterHouseEvent house) => decorationRewardSystem.Init(house.HouseId ?? "",
+        new(house.CurrentRoomId ?? "", house.CurrentRoomTotalSlots, house.CurrentRoomEquippedSlots, house.IsLastRoomInHouse));
+
+    void UnlockRoom(UnlockRoomEvent room) => decorationRewardSystem.UpdateDecorationRewardRoom(
+        new(room.RoomId ?? "", room.TotalRoomSlots, room.EquippedSlotsCount, room.IsLastRoomInHouse));
+}

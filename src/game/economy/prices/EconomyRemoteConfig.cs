@@ -1,0 +1,31 @@
+using Lunvik.Core;
+
+namespace Lunvik.Economy;
+
+/// <summary>Numbers of the economy that can be changed from outside. What is -1 stays as it is built in.</summary>
+public sealed class EconomyRemoteEntry
+{
+    const int BuiltIn = -1;
+
+    public int EndgameSCPerSpecialPiece = BuiltIn;
+    public int Match3WinSCReward = BuiltIn;
+    public int InRemoveSinglePrice = BuiltIn;
+    public int InRemoveCrossPrice = BuiltIn;
+    public int PreRowColumnPrice = BuiltIn;
+    public int PreDoubleArea2Price = BuiltIn;
+    public int PreArea2RemoveEqualPrice = BuiltIn;
+    public int LifeRefillPrice = BuiltIn;
+    public int RedecorateDiscount = BuiltIn;
+
+    public static int Choose(int? changed, int builtIn) => changed is null or BuiltIn ? builtIn : changed.Value;
+}
+
+public interface IEconomyRemoteConfig
+{
+    EconomyRemoteEntry? GetEconomyRemoteEntry();
+}
+
+public sealed class EconomyRemoteConfig() : RemoteConfigBase<EconomyRemoteEntry>("Economy"), IEconomyRemoteConfig
+{
+    public EconomyRemoteEntry? GetEconomyRemoteEntry() => GetRemoteValues();
+}

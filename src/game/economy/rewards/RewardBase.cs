@@ -1,0 +1,20 @@
+namespace Lunvik.Economy;
+
+/// <summary>Something that the game gives: for a room, a day, a watched video. Giving it twice gives it twice.</summary>
+public abstract class RewardBase : Asset
+{
+    public const string REWARD_DEFAULT_AMOUNT_TEXT_TEMPLATE = "+{0}";
+
+    public int Amount;
+
+    public abstract void GiveReward();
+    public abstract Sprite? GetIcon();
+
+    /// <summary>The term of what it is.</summary>
+    public abstract string GetTypeDescription();
+    /// <summary>What it is called in reports.</summary>
+    public abstract string GetRawTypeDescription();
+
+    public abstract string GetAmountDescription();
+    public string GetRawAmountDescription() => Amount.ToString();
+}

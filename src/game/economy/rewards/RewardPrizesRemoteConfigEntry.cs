@@ -1,0 +1,24 @@
+using ZKMatch3Base;
+using ZKQuorl.Services;
+
+namespace Lunvik.Economy;
+
+/// <summary>A prize as configured from outside: a credit's number and how much of it.</summary>
+public sealed record RewardPrizesRemoteConfigEntry
+{
+    public int Id { get; init; }
+    public ZKCreditType Type { get; init; }
+    public int Amount { get; init; }
+
+    /// <summary>Fails for a credit that is neither money, lives nor a booster.</summary>
+    public RewardBase ConvertToRewardBase()
+    {
+        int amount = Math.Abs(Amount);
+        return Type switch
+        {
+            ZKCreditType.HC or ZKCreditType.SC or ZKCreditType.Lives => new CreditReward { Credit = Type, Amount = amount },
+            ZKCreditType.infinity_lives => new TimeBasedReward { Credit = Type, Amount = amount },
+            _ => new Match3BoosterReward { Booster = Match3BoosterData.GetBooster(Type), Amount = amount },
+        };
+    }
+}

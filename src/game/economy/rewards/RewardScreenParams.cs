@@ -1,0 +1,14 @@
+using ZKQuorl.Flow;
+
+namespace Lunvik.Economy;
+
+/// <summary>The box from which rewards jump.</summary>
+public enum GiftType { Blue, Red }
+
+/// <summary>For the screen that shows rewards. They have been given before.</summary>
+public sealed class RewardScreenParams : Asset
+{
+    public required RewardBundle RewardsBundle { get; init; }
+    public GiftType GiftType { get; init; } = GiftType.Blue;
+    public ZKMachinaTriggers CustomTriggerToDispatch { get; init; } = ZKMachinaTriggers.BackKey;
+}

@@ -1,0 +1,38 @@
+using ZKQuorl.Services;
+
+namespace Lunvik.Shop;
+
+public enum ShopItemCategory { Free, VideoRewardedAd, HC, IAP }
+public enum ShopSectionCategory { DailyOffer, Bundles, HC }
+
+/// <summary>From where the player came into the shop.</summary>
+public enum ShopEntryPoint { HUDButton, HCHolder, NotEnoughBooster, GetMoreLives, OutOfMoves, DailyRewards }
+
+/// <summary>The shop as a whole.</summary>
+public interface IShopController
+{
+    IShopConfigProvider ShopConfigProvider { get; }
+    /// <summary>Of the visit that is under way.</summary>
+    IShopStatistics? ShopStatistics { get; }
+    IShop ZKShop { get; }
+    void Init();
+}
+
+public interface IShopConfigProvider
+{
+    ShopDailyOffers ShopDailyOffers { get; }
+}
+
+public sealed class ShopScreenParams : Asset
+{
+    public ShopEntryPoint EntryPoint { get; private init; }
+
+    public static ShopScreenParams Create(ShopEntryPoint entryPoint) => new() { EntryPoint = entryPoint };
+}
+
+/// <summary>How a purchase with money ended.</summary>
+public sealed class ShopPurchaseConfirmationParams : Asset
+{
+    public bool success { get; init; }
+    public StoreFailure reason { get; init; }
+}

@@ -1,0 +1,48 @@
+using Lunvik.General.Collection;
+using Lunvik.Persistence;
+using ZKQuorl;
+
+namespace Lunvik.House;
+
+/// <summary>Sells decorations. One belongs to the slot that it was bought for.</summary>
+public sealed class DecorationPurchases
+{
+    const string Paid = "LastDecorationPaid", Source = "CATALOG";
+
+    readonly ICreditsSystem credits;
+    readonly IHouseSystem houses;
+
+    sealed record Purchase(string SlotId, string DecorationId);
+
+    public DecorationPurchases(ICreditsSystem credits, IHouseSystem houses)
+    {
+        (this.credits, this.houses) = (credits, houses);
+        // Money and decorations lie in two files. If the game ended between them, the first one knows what was paid for.
+        if (ZKPlayerPrefs.Get<Purchase?>(Paid, null) is { } last) houses.AddDecorationInInventory(last.SlotId, last.DecorationId);
+    }
+
+    /// <summary>Whatever follows the first decoration of a slot is cheaper.</summary>
+    public DecorationPrice[] GetPrices(DecorationConfig decoration, SlotConfig slot) => decoration.GetPrice(houses.GetSlotInventory(slot.Id).Count > 0);
+
+    public PurchaseAttempt CanAfford(DecorationConfig decoration, SlotConfig slot)
+    {
+        var missing = GetPrices(decoration, slot)
+            .Select(p => (Credit: p.CurrencyType.CurrencyType, Amount: p.Value - credits.GetCreditAmount(p.CurrencyType.CurrencyType)))
+            .Where(p => p.Amount > 0).ToDictionary(p => p.Credit, p => p.Amount);
+        return new() { Succeeded = missing.Count == 0, MissingCredits = missing };
+    }
+
+    public PurchaseAttempt TryBuy(DecorationConfig decoration, SlotConfig slot)
+    {
+        var attempt = CanAfford(decoration, slot);
+        if (!attempt.Succeeded) return attempt;
+        credits.SaveTogether(() =>
+        {
+            foreach (var price in GetPrices(decoration, slot))
+                if (price.Value > 0) credits.SubtractCredits(price.CurrencyType.CurrencyType, price.Value, Source);
+            ZKPlayerPrefs.Set(Paid, new Purchase(slot.Id, decoration.DecorationId));
+        });
+        houses.AddDecorationInInventory(slot.Id, decoration.DecorationId);
+        return attempt;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Lunvik.House;
+
+/// <summary>How far the introduction has led the player. Stored by name.</summary>
+public enum OnboardingIntroSteps
+{
+    INTRO_MAP_COMIC = 0,
+    INTRO_MAP_HOUSE_BUTTON_0 = 10,
+    INTRO_MAP_HOUSE_BUTTON_1 = 20,
+    INTRO_PRESENT_MIRRA = 30,
+    INTRO_PRESENT_PREGAME_BUTTON = 40,
+    INTRO_PRESENT_DECORATION = 50,
+    INTRO_PRESENT_CATALOG = 60,
+    INTRO_PRESENT_SET_CATALOG_SELECT = 65,
+    INTRO_PRESENT_PROGRESSION_BAR = 70,
+    INTRO_HOUSE1_DONE = 80,
+    INTRO_MAP_BUTTON = 90,
+    INTRO_MAP_COMIC2 = 100,
+    INTRO_MAP_HOUSE2_BUTTON_0 = 110,
+    INTRO_MAP_HOUSE2_BUTTON_1 = 120,
+    INTRO_DONE = 130,
+}

@@ -1,0 +1,52 @@
+using Lunvik.Economy;
+using Lunvik.Persistence;
+using Match3Base;
+using ZKQuorl.Services;
+
+namespace Lunvik.Levels;
+
+/// <summary>Says what a lost level costs.</summary>
+public sealed class EndGameContext : Match3DefaultEndGame
+{
+    readonly IMatch3System match3System = GameStatus.Instance.ProgressionSystem.match3System;
+    readonly ILivesSystem livesSystem = GameStatus.Instance.LivesSystem;
+
+    public override void RunAfterMatch3EndGame(Match3Context context, IMatch3Statistics statistics)
+    {
+        base.RunAfterMatch3EndGame(context, statistics);
+        livesSystem.CancelLifeToBeConsumedOnNextSession();
+    }
+
+    public override void RunAfterMatch3GameOver(GameOverType gameOverType)
+    {
+        base.RunAfterMatch3GameOver(gameOverType);
+        PlayerSegmentationStatic.ReportMatch3Lose(match3System.GetMatch3Level(), gameOverType);
+        match3System.SetStageClearedRewardType(ZKCreditType.SC);
+        match3System.SetStageBonusReward(ZKCreditType.SC);
+        // Who has no moves left decides in the offer of more; nobody pays for a board without a move.
+        if (gameOverType is GameOverType.OutOfMoves or GameOverType.TooManyShuffles) return;
+        livesSystem.CancelLifeToBeConsumedOnNextSession();
+        livesSystem.RemoveLife(LivesSystem.MATCH3_LOSE_SOURCE);
+    }
+
+    /// <summary>Who leaves the offer of more moves pays with a life.</summary>
+    protected override OutOfMovesScreenParams GetOutOfMovesParams()
+    {
+        var offer = base.GetOutOfMovesParams();
+        return new()
+        {
+            Match3Statistics = offer.Match3Statistics,
+            CurrentBonus = offer.CurrentBonus,
+            Accepted = bonus =>
+            {
+                PlayerSegmentationStatic.ReportPurchaseOfMoreMoves();
+                offer.Accepted(bonus);
+            },
+            Declined = () =>
+            {
+                livesSystem.RemoveLife(LivesSystem.MATCH3_LOSE_SOURCE);
+                offer.Declined();
+            },
+        };
+    }
+}

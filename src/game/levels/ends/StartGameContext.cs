@@ -1,0 +1,37 @@
+using Lunvik.Persistence;
+using Match3Base;
+using ZKMatch3Base;
+using ZKQuorl;
+
+namespace Lunvik.Levels;
+
+/// <summary>Before the board is built: a life is held, the attempt is counted, and nobody meets a new booster with empty hands.</summary>
+public sealed class StartGameContext : Match3DefaultStart
+{
+    const string PROGRESSION_STAGE_TYPE = "Progression";
+
+    readonly ILivesSystem livesSystem = GameStatus.Instance.LivesSystem;
+
+    public override void RunBeforeMatch3Initialize(IStageConfig stage)
+    {
+        base.RunBeforeMatch3Initialize(stage);
+        livesSystem.RegisterLifeToBeConsumedOnNextSession();
+        if (stage.DefinesSpotlightBoosterInfo()) GiveForTutorial(stage.GetSpotlightBoosterType());
+        CountAttempt();
+    }
+
+    static void GiveForTutorial(DestructionBoosterType booster)
+    {
+        var credit = Match3BoosterData.GetBooster(booster).Credit;
+        if (GameStatus.Instance.CreditsSystem.GetCreditAmount(credit) <= 0) ZKApp.Credits.AddCredits(credit.ToString(), 1, "Tutorial");
+    }
+
+    static void CountAttempt()
+    {
+        var match3System = GameStatus.Instance.ProgressionSystem.match3System;
+        int position = match3System.GetMatch3Level() + 1;
+        var row = match3System.GetMatch3Dao(position) ?? new() { StagePosition = position, StageType = PROGRESSION_STAGE_TYPE };
+        row.NumberOfAttempts++;
+        match3System.InsertMatch3Dao(row);
+    }
+}

@@ -1,0 +1,15 @@
+using ZKQuorl.Services;
+
+namespace Lunvik.Levels;
+
+public sealed partial class LivesSystem : INotificationProvider
+{
+    /// <summary>One reminder for the moment when the last missing life is back.</summary>
+    public List<ZKLocalNotification> OnApplicationLoseFocusNotificationsList()
+    {
+        if (!CanReceiveLives()) return [];
+        long untilFull = refillTime * (maxLives - 1 - GetCurrentLives()) + GetRemainingTimeForNextLife();
+        return [new(0, Localisation.Text("game_name"), Localisation.Text("localnotifications_lives_full"),
+            Math.Max(untilFull, config.MinimumSecondsToSendNotification), "RefillLives")];
+    }
+}

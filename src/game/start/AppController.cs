@@ -1,0 +1,68 @@
+using Lunvik.Analytics;
+using Lunvik.Core;
+using Lunvik.Economy;
+using Lunvik.Levels;
+using Lunvik.Persistence;
+using Match3Base;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using ZKQuorl.Services;
+
+namespace Lunvik.Start;
+
+/// <summary>Brings the game's services to life, each after those it asks, loads what the player has reached, and opens the first screen.</summary>
+public sealed class AppController : Component
+{
+    protected override void OnCreated()
+    {
+        ZKApp.InstanceManager.KeepAcrossLoads(Object);
+        OfferServices();
+        GameStatus.Instance.Init();
+        GameStatus.Instance.NotificationController.RegisterNotificationProvider(GameStatus.Instance.GetLivesNotificationProvider()!);
+        ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.DLC_LOADER, ZKMachinaTriggers.Home);
+        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.DLCLoader);
+    }
+
+    static void OfferServices()
+    {
+        var eventManager = new ZKEventManager();
+        GameServices.RegisterService<IEventManager>(eventManager);
+        GameServices.RegisterService<IFeatureToggleDispatcher>(new FeatureToggleDispatcher());
+        GameServices.RegisterService<IDateTimeProvider>(new DateTimeProvider());
+        var hub = new GameAnalyticsParameterHub();
+        GameServices.RegisterService<IGameAnalyticsParameterHub>(hub);
+        var analytics = new GameAnalytics();
+        analytics.Initialize(ZKAnalytics.Instance, hub, eventManager);
+        GameServices.RegisterService<IGameAnalytics>(analytics);
+        GameServices.RegisterService(ZKApp.RemoteConfig);
+        GameServices.RegisterService<IMatch3ProgressionService>(new Match3ProgressionService());
+        Match3Services.Instance.RegisterService<IMatch3PiecesConfigProvider>(new Match3PiecesConfigProvider());
+        Match3Services.Instance.RegisterService<ILevelScoreToggle>(new Match3LevelScoreRemoteConfig());
+        var economy = new EconomyRemoteConfig();
+        GameServices.RegisterService<IMatch3System>(new Match3System(economy));
+        GameServices.RegisterService<IGameBalanceEconomy>(new GameBalanceEconomy(
+            new GameBalanceEconomyRemoteConfig(LunvikConstants.SC_ECONOMY_REMOTE_CONFIG_KEY),
+            new GameBalanceEconomyRemoteConfig(LunvikConstants.HC_ECONOMY_REMOTE_CONFIG_KEY),
+            new GameBalanceEconomyRemoteConfig(LunvikConstants.INSPIRATION_ECONOMY_REMOTE_CONFIG_KEY), economy));
+    }
+
+    protected override void OnAppFocused(bool hasFocus)
+    {
+        if (hasFocus)
+        {
+            GameStatus.Instance.NotificationController.CleanNotifications();
+            GameStatus.Instance.LivesSystem.RefreshTimers();
+        }
+        else GameStatus.Instance.NotificationController.SendNotifications();
+    }
+
+    // The application may start again in this process, with another save.
+    protected override void OnDestroyed()
+    {
+        GameStatus.Instance.Dispose();
+        POCOSingletonManager.ClearAll();
+    }
+
+    [Scene("Main", 1)]
+    static IEnumerable<SceneObject> Build() => [new("Camera") { new Camera() }, new("Main") { new AppController() }];
+}

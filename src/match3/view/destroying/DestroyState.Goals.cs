@@ -1,0 +1,56 @@
+namespace Match3Base;
+
+/// <summary>What a level asks for flies to its counter.</summary>
+public sealed partial class DestroyState
+{
+    const int AnyBubble = (int)PiecesConfigEnum.GENERAL_RISING_GOAL;
+
+    static readonly Template goalSign = Template.At("Effects/GoalSign")!;
+
+    /// <summary>The goal to which a piece flies, if it does: none that shows a tick already.</summary>
+    int? GoalOf(DestroyedPiece destroyed)
+    {
+        int id = destroyed.Piece.id;
+        if (!destroyed.IsGoal || boardInfoStrategy.IsAllGoalsCompleted() || EffectsOf(id) is not { Collectable: true, ShouldAnimateToHUD: true }) return null;
+        if (boardInfoStrategy.GetGoalsUI(id) is null && destroyed.PieceConfig is { SwapOnPreIdle: true }) id = AnyBubble;
+        return boardInfoStrategy.GetGoalsUI(id) is not null && boardInfoStrategy.ShouldCollectGoal(id) ? id : null;
+    }
+
+    /// <summary>The piece itself goes as any other. What flies is the goal's sign.</summary>
+    void CollectPieceAnimation(DestroyedPiece destroyed, int goal, Sequence sequence, int index)
+    {
+        bool leavesByGate = destroyed.PieceConfig is { Vanish: true };
+        float start = StartOf(destroyed) + Config.CollectInterval * index;
+        if (leavesByGate)
+        {
+            sequence.Insert(start, () => boardView.AnimateVisualTileBehaviour(destroyed.Piece.ToGridPosition()));
+            start += Config.GoalDroppingDelay;
+        }
+        sequence.Insert(start, () => FlyToGoal(destroyed, goal));
+    }
+
+    void FlyToGoal(DestroyedPiece destroyed, int goal)
+    {
+        var effects = EffectsOf(destroyed.Piece.id);
+        var way = effects.CollectPieceAnimationConfig ?? Config.DefaultCollectAnimation;
+        var sign = Launch(destroyed.Piece, piecesConfig.Find(goal)?.HudIcon);
+        if (way.Particles is { } particles) Instances.Instantiate(particles, sign);
+        Fly(way.CreateAnimationSequence(sign, boardInfoStrategy.GetGoalsUIPosition(goal), null), () =>
+        {
+            Surroundings.PlaySound(effects.CollectSFXTrigger);
+            Instances.Destroy(sign);
+            boardInfoStrategy.OnIncrementGoalUIValue(goal);
+        });
+    }
+
+    /// <summary>Whoever ends the match waits for it. It has no target that could end it early.</summary>
+    internal void Fly(Sequence flight, Action arrived)
+    {
+        activeAnimations++;
+        flight.OnComplete(() =>
+        {
+            activeAnimations--;
+            arrived();
+        }).Play();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Match3Base;
+
+public sealed partial class DestroyState
+{
+    readonly Dictionary<string, ZKAudioHandle> matchSequenceAudioHandler = [];
+
+    /// <summary>Each step of a cascade rings higher.</summary>
+    string? GetMatchSequenceSFX() => sequenceCounter switch
+    {
+        0 => null,
+        1 => "sfx_ingame_piece_match",
+        >= 2 and <= 6 => $"sfx_ingame_piece_match_sequence_0{sequenceCounter - 1}",
+        _ => "sfx_ingame_piece_match_sequence_06",
+    };
+
+    /// <summary>Never twice at once: the newer one takes over.</summary>
+    void PlayMatch3SequenceSfxIfValid()
+    {
+        if (GetMatchSequenceSFX() is not { } name || GameServices.GetService<IAudioManager>() is not { } audio) return;
+        var playing = audio.PlaySound(name);
+        if (!playing.IsPlaying()) return;
+        if (matchSequenceAudioHandler.TryGetValue(name, out var older) && older.IsPlaying()) audio.StopSound(older);
+        matchSequenceAudioHandler[name] = playing;
+    }
+
+    void PlayDestroySound(PieceConfigEntry? kind, VisualPieceBehaviour piece)
+    {
+        if (kind is { PieceType: PieceTypeEnum.Basic }) PlayMatch3SequenceSfxIfValid();
+        else if (piece.pieceFx is { DestroySFXTrigger: not "" } effects) GameServices.GetService<IAudioManager>()?.PlaySound(effects.DestroySFXTrigger, additively: false);
+    }
+}

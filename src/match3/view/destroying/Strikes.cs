@@ -1,0 +1,93 @@
+using System.Numerics;
+using static Match3Base.Match3Constants;
+
+namespace Match3Base;
+
+/// <summary>How powers strike: beams along lines, blows round bombs, and a kick that the whole board feels.</summary>
+static class Strikes
+{
+    const float SecondsPerCell = .045f, BeamStays = .12f, BeamKick = .05f, BlowKick = .09f;
+
+    static readonly Template beam = Template.At("Effects/Beam")!, blow = Template.At("Effects/Blow")!;
+
+    public static void Show(Match3BoardView board, DestroyedPiece power)
+    {
+        var (cell, pattern) = (power.Piece.ToGridPosition(), power.MatchDestroy!);
+        if (pattern.EnableDirectionalDestroy)
+        {
+            // Three lines side by side are one broad beam.
+            int width = 1 + 2 * pattern.DestroyAdditionalRange;
+            foreach (var way in pattern.DestroyDirections) Shoot(board, cell, way, CellsToEdge(cell, way), width);
+            Kick.Camera(BeamKick);
+        }
+        else if (power.CheckDestroyMethodBits(DestroyMethod.Cross))
+        {
+            foreach (var way in DirectionUtils.OrthogonalDirectionsNoCenter) Shoot(board, cell, way, Math.Min(pattern.Grid.Width / 2, CellsToEdge(cell, way)), 1);
+            Kick.Camera(BeamKick);
+        }
+        else Blow(board, cell, pattern.Grid.Width);
+    }
+
+    static int CellsToEdge(GridPosition cell, Direction way)
+    {
+        int cells = 0;
+        while (BoardUtils.IsInsideBounds(cell += way)) cells++;
+        return cells;
+    }
+
+    static void Shoot(Match3BoardView board, GridPosition cell, Direction way, int cells, int width)
+    {
+        if (cells == 0) return;
+        var (from, to) = (board.GetPiecePosition(cell, MATCHABLE_LAYER), board.GetPiecePosition(cell + way, MATCHABLE_LAYER));
+        var shot = ZKApp.InstanceManager.Instantiate(beam, from, Quaternion.Identity, board.Object);
+        shot.LocalAngles = new(0, 0, MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
+        shot.LocalScale = new(1, width, 1);
+        var (light, tip) = (shot.Find("Light")!.Get<SpriteRenderer>()!, shot.Find("Tip")!);
+        float length = cells + .5f, seconds = length * SecondsPerCell;
+        Sequence.Of(
+            Tween.Value(0f, length, seconds, reached =>
+            {
+                light.Size = light.Size with { X = reached };
+                tip.LocalPosition = new(reached, 0, 0);
+            }).Ease(Ease.Linear),
+            shot.ScaleTo(new Vector3(1, 0, 1), BeamStays).Ease(Ease.InQuad))
+            .OnComplete(() => ZKApp.InstanceManager.Destroy(shot)).Play();
+    }
+
+    static void Blow(Match3BoardView board, GridPosition cell, int cells)
+    {
+        var struck = ZKApp.InstanceManager.Instantiate(blow, board.GetPiecePosition(cell, MATCHABLE_LAYER), Quaternion.Identity, board.Object);
+        struck.LocalScale = new(cells / 5f);
+        Kick.Camera(BlowKick * cells / 5);
+    }
+
+    [Template("Effects/Beam")]
+    static SceneObject Beam() => new("Beam")
+    {
+        new SceneObject("Light") { new SpriteRenderer { Sprite = Sprite.At("effects/beam"), Size = new(0, 1), Pivot = new(0, .5f), SortingLayer = BoardOrder.Overlay, Order = 8 } },
+        new SceneObject("Tip") { new SpriteRenderer { Sprite = Sprite.At("effects/beam-tip"), Size = Vector2.One, Pivot = new(0, .5f), SortingLayer = BoardOrder.Overlay, Order = 9 } },
+    };
+
+    /// <summary>Drawn for a blow five cells wide.</summary>
+    [Template("Effects/Blow")]
+    static SceneObject BlowOfBomb() => new("Blow")
+    {
+        Part("Ring", "effects/ring", 7), Part("Flash", "effects/flash", 10),
+        new SceneObject("Puffs")
+        {
+            new Particles
+            {
+                Sprites = [Sprite.At("effects/puff")], Burst = 5, Duration = .01f, Life = (.3f, .5f), Size = (.7f, 1.1f), EndSize = 1.5f, Speed = (2.5f, 4), Turn = (0, 360), Source = new(1),
+                SortingLayer = BoardOrder.Overlay, Order = 6,
+            },
+        },
+        new CustomAnimationFxController(),
+        new ClipPlayer(new Clip("blow").Ease(Ease.OutQuad)
+            .Scale("Ring", (0, .6f), (.22f, 4.6f)).Value<SpriteRenderer, float>("Ring", static (r, a) => r.Alpha = a, (0, 1), (.14f, 1), (.26f, 0))
+            .Scale("Flash", (0, 1.2f), (.06f, 3.4f), (.14f, 0))
+            .Call(.6f, nameof(CustomAnimationFxController.DestroyFx))) { First = "blow" },
+    };
+
+    static SceneObject Part(string name, string drawing, int order) =>
+        new(name) { new SpriteRenderer { Sprite = Sprite.At(drawing), Size = Vector2.One, SortingLayer = BoardOrder.Overlay, Order = order } };
+}

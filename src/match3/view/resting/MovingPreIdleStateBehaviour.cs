@@ -1,0 +1,27 @@
+using static Match3Base.Match3Constants;
+
+namespace Match3Base;
+
+/// <summary>Belts carry what lies on them a step on.</summary>
+public sealed class MovingPreIdleStateBehaviour : PreIdleStateBehaviour
+{
+    public float swapTime = .5f;
+    public float delayByY = .05f;
+    public Ease movingEaseType = Ease.OutQuad;
+
+    public override void OnEnterState()
+    {
+        var animation = new Sequence();
+        // All are read before any is set down: a belt is a circle.
+        var carried = AnimationData.MovedPiecesOnPreIdleTiles.ConvertAll(pair => (pair.To, Piece: Match3BoardView.PieceAt(pair.From)));
+        foreach (var (from, to) in AnimationData.MovedPiecesOnPreIdleTiles)
+        {
+            if (Match3BoardView.PieceAt(from) is not { } piece) continue;
+            var (here, there) = (Match3BoardView.GetPiecePosition(from, MATCHABLE_LAYER), Match3BoardView.GetPiecePosition(to, MATCHABLE_LAYER));
+            animation.Insert(delayByY * from.y, piece.Object.MoveAlong([here, there], swapTime, curved: false).Ease(movingEaseType));
+            animation.Insert(delayByY * from.y, static () => Surroundings.PlaySound("sfx_ingame_goal_falling_move"));
+        }
+        foreach (var (to, piece) in carried) Match3BoardView.SetVisualPiece(to.x, to.y, MATCHABLE_LAYER, piece);
+        PlayOut(animation);
+    }
+}
