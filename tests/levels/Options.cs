@@ -7,14 +7,20 @@ sealed record Options(StageConfig[] Stages)
 {
     public int Attempts { get; init; } = 100;
     public int Seed { get; init; } = 1;
-    public float Intelligence { get; init; }
+    public float Intelligence { get; init; } = 15;
+    public float Wavering { get; init; } = 5;
+    public int? Moves { get; init; }
+    public string? Table { get; init; }
     public int RandomMoves { get; init; }
 
     const string Usage = """
         --stages all | Stage1,Stage5   which to play
         --attempts 100                 how often each
         --seed 7                       the same seed gives the same table
-        --intelligence 0               0 plays any move, 20 always the best
+        --intelligence 15              0 plays any move, 20 always the best; 15 is as good as most people
+        --wavering 5                   how much better or worse single moves are
+        --moves 60                     gives every stage so many moves, to see how many it takes
+        --table content/stages.md      writes the results there, too
         --chaos 100000                 instead: so many random moves, boosters and offers over all stages, looking for faults
         """;
 
@@ -31,6 +37,9 @@ sealed record Options(StageConfig[] Stages)
                 "--attempts" => options with { Attempts = int.Parse(value) },
                 "--seed" => options with { Seed = int.Parse(value) },
                 "--intelligence" => options with { Intelligence = float.Parse(value, CultureInfo.InvariantCulture) },
+                "--wavering" => options with { Wavering = float.Parse(value, CultureInfo.InvariantCulture) },
+                "--moves" => options with { Moves = int.Parse(value) },
+                "--table" => options with { Table = value },
                 "--chaos" => options with { RandomMoves = int.Parse(value) },
                 _ => null!,
             };

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using static System.FormattableString;
 
 namespace Levels;
 
@@ -7,19 +8,22 @@ static class Report
 {
     public static void Run(Options options)
     {
-        Console.WriteLine($"{"stage",-10}{"won",7}{"moves",8}{"shuffles",10}{"specials",10}{"lost: moves",13}{"shuffles",10}");
-        foreach (var stage in options.Stages) Play(stage, options);
+        Console.WriteLine($"{"stage",-10}{"won",7}{"moves",8}{"9 of 10",9}{"7 of 10",9}{"half",6}{"shuffles",10}{"specials",10}{"lost: moves",13}{"shuffles",10}");
+        var lines = new List<string>();
+        foreach (var stage in options.Stages) lines.Add(Play(stage, options));
+        if (options.Table is { } file) File.WriteAllText(file, Table(lines));
     }
 
-    static void Play(StageConfig stage, Options options)
+    static string Play(StageConfig stage, Options options)
     {
         Random.Seed(options.Seed);
         var settings = new RunSettings
         {
             StageToTest = stage,
-            NumberOfMovesToTest = stage.NumberOfMoves,
+            NumberOfMovesToTest = options.Moves ?? stage.NumberOfMoves,
             NumberOfAttempts = options.Attempts,
             Intelligence = options.Intelligence,
+            Wavering = options.Wavering,
             Balancing = stage.DynamicBalancing,
         };
         var runner = new AutomaticPlayerRunner();
@@ -28,10 +32,31 @@ static class Report
         double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
 
         var attempts = runner.Outputs;
-        Console.WriteLine(FormattableString.Invariant(
-            $"{stage.Name,-10}{Share(attempts, a => a.won),6:0}%{attempts.Average(a => a.moves),8:0.0}{attempts.Average(a => a.shuffles),10:0.00}{attempts.Average(a => a.specialPiecesCreated),10:0.0}{Share(attempts, a => a.Loss == GameOverType.OutOfMoves),12:0}%{Share(attempts, a => a.Loss == GameOverType.TooManyShuffles),9:0}%"));
+        double won = Share(attempts, a => a.won), moves = attempts.Average(a => a.moves);
+        Console.WriteLine(Invariant(
+            $"{stage.Name,-10}{won,6:0}%{moves,8:0.0}{Needed(attempts, .9),9}{Needed(attempts, .7),9}{Needed(attempts, .5),6}{attempts.Average(a => a.shuffles),10:0.00}{attempts.Average(a => a.specialPiecesCreated),10:0.0}{Share(attempts, a => a.Loss == GameOverType.OutOfMoves),12:0}%{Share(attempts, a => a.Loss == GameOverType.TooManyShuffles),9:0}%"));
         Console.Error.WriteLine($"{stage.Name,-10}{attempts.Sum(a => a.moves) / seconds,10:#,0} moves a second");
+        return Invariant($"| {stage.Id} | {won:0} % | {moves:0.0} of {stage.NumberOfMoves} |{(stage.HardLevel ? " hard" : "")} |");
     }
 
     static double Share(List<AutomaticPlayerOutput> attempts, Func<AutomaticPlayerOutput, bool> which) => 100.0 * attempts.Count(which) / attempts.Count;
+
+    /// <summary>With how many moves this share of the players would have won.</summary>
+    static string Needed(List<AutomaticPlayerOutput> attempts, double share)
+    {
+        int[] moves = [.. attempts.Where(a => a.won).Select(a => a.moves).Order()];
+        int place = (int)Math.Ceiling(share * attempts.Count) - 1;
+        return place < moves.Length ? Invariant($"{moves[place]}") : "-";
+    }
+
+    static string Table(List<string> lines) => $"""
+        # How hard the stages are
+
+        The automatic player, who is as good as most people, played each of them. `tests/levels` writes this page.
+
+        | stage | won | moves | |
+        | ---: | ---: | ---: | --- |
+        {string.Join('\n', lines)}
+
+        """;
 }

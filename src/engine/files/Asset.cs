@@ -9,6 +9,9 @@ public abstract class Asset
     /// <summary>What it is loaded by; empty for one that was written in place inside another, and for a copy.</summary>
     public string Path { get; internal set; } = "";
 
+    /// <summary>Its file has been read: whatever follows from that can be worked out.</summary>
+    protected internal virtual void OnRead() { }
+
     public override string ToString() => Path != "" ? Path : Name != "" ? Name : GetType().Name;
 }
 

@@ -64,6 +64,7 @@ sealed partial class AssetReader(string path)
             at.Pop();
         }
         foreach (var field in missing ?? []) Report($"{Members.NameOf(field)} is missing");
+        (thing as Asset)?.OnRead();
     }
 
     /// <summary>False when the text doesn't fit the type; that has been reported.</summary>

@@ -1,3 +1,4 @@
+using Lunvik.Levels;
 using ZKQuorl;
 using ZKQuorl.Flow;
 

@@ -9,6 +9,9 @@ public sealed partial class AIMatch3Controller
     /// <summary>Tries every move, takes each back, and plays one as good as the player is clever.</summary>
     void SmartPlayer()
     {
+        float intelligence = settings.Intelligence;
+        if (settings.Wavering > 0) intelligence = Math.Clamp(Random.Range(intelligence - settings.Wavering, intelligence + settings.Wavering), 1, settings.MaxIntelligence);
+
         // Each try and the move itself see the same new pieces.
         int seed = Random.Range(int.MinValue, int.MaxValue);
         var before = new Match3GameState(board, goals, statistics, gravity);
@@ -33,7 +36,7 @@ public sealed partial class AIMatch3Controller
         }
 
         // Equal scores keep the order of the hints.
-        var chosen = candidates.OrderBy(c => c.Score).ElementAt(RankOf(settings.Intelligence, settings.MaxIntelligence, hints.Length));
+        var chosen = candidates.OrderBy(c => c.Score).ElementAt(RankOf(intelligence, settings.MaxIntelligence, hints.Length));
         Random.Seed(seed);
         SimulateMove(chosen.Hint);
     }

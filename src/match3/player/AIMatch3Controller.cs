@@ -71,6 +71,7 @@ public sealed partial class AIMatch3Controller
         int moves = turns.MoveCounter;
         if ((int)settings.Intelligence == 0) DummyPlayer();
         else SmartPlayer();
+        if (turns.MoveCounter > moves) totalUsedMoves += turns.MoveCounter - moves + 1;
         // A move that the board refuses would be chosen again for ever.
         idleSteps = turns.MoveCounter == moves ? idleSteps + 1 : 0;
         if (grantsLeft > 0 && turns.MoveCounter == 0) GrantMoves();

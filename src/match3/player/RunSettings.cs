@@ -19,6 +19,9 @@ public sealed record RunSettings
     /// <summary>Below 1 any move will do; at the highest it is always the best one.</summary>
     public float Intelligence { get; init; }
     public float MaxIntelligence { get; init; } = 20;
+
+    /// <summary>How far single moves are cleverer or duller than that, as those of people are.</summary>
+    public float Wavering { get; init; }
 }
 
 /// <summary>How one attempt went.</summary>

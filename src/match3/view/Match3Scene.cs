@@ -17,7 +17,7 @@ static partial class Match3Scene
         AddHud(hud, match, board);
         match.Add(new MVCRoot());
         match.Add(new Match3AudioController());
-        match.Add(new Match3GoalsController());
+        match.Add(new Match3GoalsController { GoalsView = hud.GetInChildren<IGoalsView>(inactive: true) });
         match.Add(new Match3BoosterController { BoosterViews = hud.AllInChildren<IBoosterView>(inactive: true) });
         match.Add(new Match3BoardController { Match3BoardView = board });
         match.Add(new Match3Initializer { AnimationController = board.Get<IBoardAnimations>(), Spotlight = hud.GetInChildren<IMatch3Spotlight>(inactive: true) });

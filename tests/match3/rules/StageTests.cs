@@ -41,6 +41,40 @@ public sealed class StageTests
         Assert.Contains("\"IsVanish\":false", StageJson.Write(stage));
     }
 
+    static StageConfig Drawn(string sign, Dictionary<string, string> signs)
+    {
+        string[] picture = [.. Enumerable.Repeat(". . . . . # . . . . .", 9)];
+        picture[4] = $". . {sign} {sign} . # . . {sign} . .";
+        var stage = new StageConfig { Name = "drawn" };
+        new StageDrawing { Board = picture, Signs = signs, Goals = { ["honey"] = 2 }, Fruit = ["pear", "lemon"], Steps = [new() { Text = "go", Hand = new(2, 4), Lit = [new(3, 4)] }] }.Fill(stage);
+        return stage;
+    }
+
+    [Fact]
+    public void ADrawingSaysAllOfAStage()
+    {
+        TestStage.Catalogue();
+        var stage = Drawn("x", new() { ["x"] = "hive_2 lawn chain exit" });
+        var tile = stage.GetGridTile(8, 4);
+        Assert.Equal([9, 49, 11, -1], tile.PiecesId);
+        Assert.True(tile.IsVanish);
+        Assert.Equal((48, 2, 4), (stage.CollectGoals[0].PieceId, stage.CollectGoals[0].Amount, stage.PiecesProbability[0].PieceId));
+        // Fruit comes in at the top of each column, and nothing at a wall.
+        Assert.Equal(10, stage.GetStageInfo().SpawnerPoints.Count(cell => cell.y == 0 && cell.x != 5));
+        Assert.Equal((8, "go"), (stage.GetGridTile(2, 4).SpotlightTilemapValues[0], stage.GetStageInfo().SpotlightTags[0]));
+        // Opened in the editor and saved again it is still the same stage.
+        Assert.Equal(stage.GetGameLevelConfigId(true), StageJson.Read(StageJson.Write(stage)).GetGameLevelConfigId(true));
+    }
+
+    [Fact]
+    public void ATreasureLiesUnderItsSigns()
+    {
+        var buried = Drawn("g", new() { ["g"] = "lawn gnome" });
+        // Two cells side by side: this gnome lies. The third cell is too small for another.
+        Assert.Equal((90, 2.5f, 4f), (buried.CollectTreasures[0].Rotation, buried.CollectTreasures[0].Center.x, buried.CollectTreasures[0].Center.y));
+        Assert.Single(buried.CollectTreasures);
+    }
+
     [Fact]
     public void ADesignerSeesTheStageInOneRow()
     {

@@ -9,4 +9,7 @@ public sealed class Currency
 
     public Currency() { }
     public Currency(ZKCreditType currencyType) => CurrencyType = currencyType;
+
+    /// <summary>Content says it by its name.</summary>
+    public static Currency Parse(string name) => new(Enum.Parse<ZKCreditType>(name));
 }

@@ -7,18 +7,10 @@ namespace Lunvik.House;
 /// <summary>Something to put into a slot, or onto a floor or a wall. Its identifier is its asset's name.</summary>
 public sealed class DecorationConfig : LunvikBaseConfig
 {
-    // What its bundle holds for it, by name.
-    public string AssetBundle = "";
-    public string PrefabName = "";
-    public string TextureName = "";
-    public string ThumbnailPrefabName = "";
-    public string IconName = "";
-
+    /// <summary>The model of a piece of furniture.</summary>
     public Template? Prefab;
-    /// <summary>The picture of a floor or wall.</summary>
-    public Sprite? Sprite;
-    public Sprite? texture;
-    public Template? ThumbnailPrefab;
+    /// <summary>The pattern of a floor or wall.</summary>
+    public Sprite? Texture;
 
     public required DecorationCategoryConfig Category;
     public DecorationSize Size;
@@ -27,15 +19,13 @@ public sealed class DecorationConfig : LunvikBaseConfig
     /// <summary>All of them are to be paid.</summary>
     public DecorationPriceInfo[] PriceInfo = [];
 
-    public bool IsVIP;
     public bool IsTopChoice;
     public DecorationThumbnailConfig? thumbnailConfig;
 
     public string DecorationId => Name;
-    public Sprite? Texture => texture ?? Sprite;
+    public bool IsVIP => Array.Exists(PriceInfo, p => p.CurrencyType.CurrencyType == ZKCreditType.HC);
     public DecorationThumbnailConfig ThumbnailConfig => thumbnailConfig ?? new();
 
-    public Template? GetThumbnailModel() => ThumbnailPrefab ?? Prefab;
     public int GetLevelToUnlock() => UnlockRule.Match3LevelToUnlock;
 
     public DecorationPrice[] GetPrice(bool applyRedecorationDiscount)

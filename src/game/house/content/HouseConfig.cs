@@ -1,3 +1,4 @@
+using Lunvik.Core;
 using Lunvik.Persistence;
 
 namespace Lunvik.House;
@@ -18,15 +19,14 @@ public sealed class HouseConfig : LunvikBaseConfig, IUnlockable
     public List<RoomConfig> Rooms = [];
 
     public Sprite? CustomerIcon;
-    public Sprite? HouseImage;
     public Colour[] PantoneColors = [];
 
-    /// <summary>The film that celebrates the finished house.</summary>
-    public string MasteredHouseCinematicBundle = "";
-    public string MasteredHouseCinematicAsset = "";
+    public string AssetBundle => $"house{Id}{LunvikConstants.DLC_SCENE_SUFFIX}";
+    public string SceneName => $"House{Id}";
 
-    public string AssetBundle = "house1";
-    public string SceneName = "House1";
+    /// <summary>The film that celebrates the finished house.</summary>
+    public string MasteredHouseCinematicBundle => $"house{Id}{LunvikConstants.DLC_CINEMATIC_SUFFIX}";
+    public string MasteredHouseCinematicAsset => $"House{Id}Cinematic";
 
     static IHouseSystem Progress => GameStatus.Instance.ProgressionSystem.houseSystem;
 

@@ -4,30 +4,30 @@ namespace Lunvik.House;
 
 public enum RoomTypes { LivingRoom, Kitchen, Bedroom, Bathroom }
 
-/// <summary>A room of a house, with its places for decorations.</summary>
+/// <summary>A room of a house, with its places for decorations. Its identifier begins with its house's: 1_kitchen.</summary>
 public sealed class RoomConfig : LunvikBaseConfig, IUnlockable
 {
     /// <summary>The room that has to be finished before; "-" for the first one.</summary>
     public string PreviousRoomId = "";
 
-    /// <summary>What it is called in the house's scene.</summary>
-    public string PrefabName = "";
-
     /// <summary>In the order in which they show themselves.</summary>
     public List<SlotConfig> Slots = [];
 
     public string TitleLocaleKey = "";
-    public string HouseId = "";
 
     /// <summary>Without a plan the room has no presentation.</summary>
     public Sprite? RoomPlanImage;
-    public Sprite? RoomSpotlight;
 
     /// <summary>False while the room is still being made: it stays locked.</summary>
     public bool IsAvailable;
 
     public Sprite? CatalogIcon;
     public RoomTypes RoomType;
+
+    public string HouseId => Id[..Id.IndexOf('_')];
+
+    /// <summary>What it is called in the house's scene.</summary>
+    public string PrefabName => Id[(Id.LastIndexOf('_') + 1)..];
 
     public bool IsLocked() => !GameStatus.Instance.ProgressionSystem.houseSystem.IsRoomUnlocked(Id);
     public int SlotsAmount(bool includeVip) => Slots.Count(s => includeVip || !s.IsVip());

@@ -28,4 +28,25 @@ public sealed class EndGameContext : Match3DefaultEndGame
         livesSystem.CancelLifeToBeConsumedOnNextSession();
         livesSystem.RemoveLife(LivesSystem.MATCH3_LOSE_SOURCE);
     }
+
+    /// <summary>Who leaves the offer of more moves pays with a life.</summary>
+    protected override OutOfMovesScreenParams GetOutOfMovesParams()
+    {
+        var offer = base.GetOutOfMovesParams();
+        return new()
+        {
+            Match3Statistics = offer.Match3Statistics,
+            CurrentBonus = offer.CurrentBonus,
+            Accepted = bonus =>
+            {
+                PlayerSegmentationStatic.ReportPurchaseOfMoreMoves();
+                offer.Accepted(bonus);
+            },
+            Declined = () =>
+            {
+                livesSystem.RemoveLife(LivesSystem.MATCH3_LOSE_SOURCE);
+                offer.Declined();
+            },
+        };
+    }
 }

@@ -12,14 +12,14 @@ public interface IMatch3ProgressionService
 
 public sealed class Match3ProgressionService : IMatch3ProgressionService
 {
-    const string Path = "Match3/Configs/Match3Progression";
+    const string Folder = "Match3/Configs/Stages";
 
-    readonly IStageConfig[] stages;
+    // Their numbers say their order.
+    readonly IStageConfig[] stages = [.. Resources.LoadAll<StageConfig>(Folder).OrderBy(s => s.Id)];
 
     public Match3ProgressionService()
     {
-        stages = [.. Resources.Load<Match3StageProgression>(Path)?.Stages ?? []];
-        if (stages.Length == 0) this.LogError("There are no stages at {0}", Path);
+        if (stages.Length == 0) this.LogError("There are no stages in {0}", Folder);
         new Match3ProgressionRemoteConfig(new Match3StageLoader()).ApplyRemoteValues(stages);
     }
 

@@ -23,8 +23,17 @@ public sealed partial class StageConfig : Asset, IStageConfig
     /// <summary>A mark for the player, and no part of what the stage is: marking it leaves its identifier alone.</summary>
     public bool HardLevel { get; set; }
 
+    /// <summary>How the stage's own file says most of the above. It is gone as soon as it has been read.</summary>
+    public StageDrawing? Drawing { get; set; }
+
     List<TileEntry> tiles = [];
     StageInfo? info;
+
+    protected override void OnRead()
+    {
+        Drawing?.Fill(this);
+        Drawing = null;
+    }
 
     public int GetBoardWidth() => BOARD_WIDTH;
     public int GetBoardHeight() => BOARD_HEIGHT;

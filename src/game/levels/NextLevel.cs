@@ -1,0 +1,57 @@
+using Lunvik.Core;
+using Lunvik.Economy;
+using Lunvik.Persistence;
+using Match3Base;
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.Levels;
+
+/// <summary>The level that comes next, with everything it asks of the game.</summary>
+public static class NextLevel
+{
+    /// <summary>Opens the popup before the level, or says why there is none to play.</summary>
+    public static void Open()
+    {
+        var lives = GameStatus.Instance.LivesSystem;
+        if (!GameStatus.Instance.ProgressionSystem.match3System.IsCurrentMatch3LevelAvailable()) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.ContentOver);
+        else if (lives.GetCurrentLives() == 0 && !lives.AreInfinityLivesActive()) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.GetMoreLives);
+        else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3, Prepare());
+    }
+
+    /// <summary>All of it is made anew for each start.</summary>
+    public static PreGamePopupParams Prepare()
+    {
+        Match3LoadScreen.OfferServices();
+        var match3System = GameStatus.Instance.ProgressionSystem.match3System;
+        int level = match3System.GetMatch3Level();
+        var stage = GameServices.GetService<IMatch3ProgressionService>()!.GetStage(level);
+        var economy = new EconomyRemoteConfig();
+        var boosters = new Match3BoosterInventoryStrategy(economy);
+        return new()
+        {
+            StageConfig = stage,
+            StageIndex = level + 1,
+            Match3Context = new()
+            {
+                StartGameStrategy = new StartGameContext(),
+                EndGameStrategy = new EndGameContext(),
+                BonusStrategy = new BonusContext(Pay(stage, economy), level),
+                IsBoosterLocked = match3System.IsBoosterLocked,
+                OnNotEnoughBooster = boosters.OnNotEnoughBooster,
+                BoosterInventoryStrategy = boosters,
+                ExternalEventManager = GameServices.GetService<IEventManager>()!,
+                Match3AnalyticsExtension = new Match3AnalyticsExtension(match3System),
+            },
+        };
+    }
+
+    static Match3Config Pay(IStageConfig stage, IEconomyRemoteConfig economy)
+    {
+        var pay = Resources.Load<Match3Config>("MapMatch3Config") ?? new();
+        pay.ApplyRemoteConfig(economy);
+        var hardLevels = new HardLevelRemoteConfig();
+        pay.HardLevelBonusReward = stage.IsHardLevel() && hardLevels.IsHardLevelActive() ? hardLevels.GetHardLevelScReward() : 0;
+        return pay;
+    }
+}
