@@ -19,7 +19,7 @@ static partial class Match3Scene
         hud.Add(new SceneObject("Edges")
         {
             Rect.Filling(), new SafeArea(),
-            new SceneObject("Beside") { Rect.Filling(), locked, panel, bar }, corner, skip, ShuffleWord(),
+            new SceneObject("Beside") { Rect.Filling(), locked, panel, bar }, corner, skip, ShuffleWord(), Tutorial(board.Object, panel, bar, corner),
         });
         hud.Add(new Match3Hud { Board = board, Panel = panel, Tools = bar, Corner = corner });
         board.MovesCounter = panel.Below("Number");
