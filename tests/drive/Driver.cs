@@ -74,6 +74,7 @@ sealed class Driver : IDisposable
             case "type": Advance(new InputEvent(InputKind.Text, Text: step.Rest)); break;
             case "wait": Wait(step); break;
             case "shot": Png.Save(Path.Combine(pictures, step.Rest + ".png"), machine.Picture); break;
+            case "end": Ending.Force(step); break;
             case "expect" when step.Rest == "log none": ExpectSilence(step); break;
             case "expect":
                 if (!Condition(step)()) throw step.Fail(Sight.Describe());

@@ -7,11 +7,15 @@ public static partial class Kit
     /// <summary>A screen for something earned: violet over the scene, slow rays and a pink light behind the main thing.</summary>
     public static SceneObject Feast(params ReadOnlySpan<SceneObject> children)
     {
-        var rays = Shape("Rays", Shapes.Rays("#a884ff88", 16), 2800, 2800, touches: false).Hold(Anchor.Middle).With(_ => new Turning { DegreesPerSecond = 4 });
+        var rays = Rays("#a884ff88", 2800).Hold(Anchor.Middle);
         var glow = Glow("#ff9ad8", 1480).Hold(Anchor.Middle);
         glow.Get<Image>()!.Colour = Colour.White.WithAlpha(.4f);
         return Over(Paint.Feast, rays, glow).Named("Feast").With(children);
     }
+
+    /// <summary>Slow rays behind something that shines.</summary>
+    public static SceneObject Rays(Colour colour, float size) =>
+        Shape("Rays", Shapes.Rays(colour, 16), size, size, touches: false).With(_ => new Turning { DegreesPerSecond = 4 });
 
     /// <summary>Light that lies on what is behind it.</summary>
     public static SceneObject Glow(Colour colour, float size)
@@ -21,8 +25,8 @@ public static partial class Kit
         return glow;
     }
 
-    /// <summary>A strip of paper right across the screen. Somebody stands in it, cut off by its lower edge, and a ribbon lies on the upper one.</summary>
-    public static SceneObject Banner(string title, string who, string face, params ReadOnlySpan<SceneObject> children)
+    /// <summary>A strip of paper right across the screen. Somebody stands in it, cut off by its lower edge, and a ribbon with the title, if there is one, lies on the upper one.</summary>
+    public static SceneObject Banner(string? title, string who, string face, params ReadOnlySpan<SceneObject> children)
     {
         const float Height = 394, Size = 560, Beyond = 80;
         var strip = new SceneObject("Banner")
@@ -31,7 +35,8 @@ public static partial class Kit
             new Image("ui/panel") { Edges = 1.1f, TakesTouches = false },
         };
         var stage = new SceneObject("Stage") { Rect.At(Anchor.LowerLeft, 96 + Beyond, 28, Size, Size), new Mask() };
-        return strip.With(stage.With(Somebody(who, face, Size).Hold(Anchor.Top, 0, -60))).With(children).With(Ribbon(title, 800).Hold(Anchor.Top, 300, 70));
+        if (title is not null) strip.Add(Ribbon(title, 800).Hold(Anchor.Top, 300, 70));
+        return strip.With(stage.With(Somebody(who, face, Size).Hold(Anchor.Top, 0, -60))).With(children);
     }
 
     /// <summary>A speech bubble. Its tip points to a place counted from its upper left corner, to the right and below.</summary>

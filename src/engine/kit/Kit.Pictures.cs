@@ -22,6 +22,15 @@ public static partial class Kit
         return Shape("Hero", Shapes.Stage(new(size), "#e4fff4", "#9fe8dc", null, 48, rays: 0), size, size, touches: false).With(window);
     }
 
+    /// <summary>A framed window of any shape, out of which someone looks on.</summary>
+    public static SceneObject Lookout(string who, string face, float width, float height)
+    {
+        const float Frame = 5;
+        var view = Shape("View", Shapes.Stage(new(width, height), "#e4fff4", "#7fdcd2", null, 40, rays: 0), width, height, touches: false).At(Frame, Frame);
+        var window = new SceneObject("Window") { Rect.Filling(), new Mask { Shape = Shapes.Box("#fff", "#fff", "#fff", 0, 40) }, Somebody(who, face, width * .954f).Hold(Anchor.Top, -2, -8) };
+        return Shape("Lookout", Shapes.Box(Paint.Violet, Paint.Violet, Paint.Violet, 0, 45), width + 2 * Frame, height + 2 * Frame, touches: false).With(view.With(window));
+    }
+
     /// <summary>The chest that the stars of all levels fill.</summary>
     public static SceneObject Chest(string amount, float part, float width) => Box("Chest", width, 104,
         Progress(width - 60, 50, part, amount).Named("Progress").At(60, 44),

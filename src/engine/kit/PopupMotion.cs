@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>How a popup comes and goes: the dark first, then the panel, then what lies on it from left to right.</summary>
-public sealed class PopupMotion : Component
+public sealed class PopupMotion : Component, IScreenMotion
 {
     const float DarkSeconds = .18f, PanelSeconds = .32f, AwaySeconds = .14f, Apart = .04f;
 

@@ -70,16 +70,12 @@ public sealed partial class TiledPiecesHandler : ITiledPiecesHandler
 
     bool HasPiece(GridPosition position, int pieceId) => tiledPiecesOnBoard.TryGetValue(position, out int id) && id == pieceId;
 
-    public int GetTiledPiecePositionValue(GridPosition position, int pieceId, TiledType tiledType)
-    {
-        int sum = 0;
-        foreach (var direction in orthogonals)
-            if (HasPiece(position + direction, pieceId)) sum += Weight(direction);
-        if (tiledType == TiledType.EightNeighbours)
-            foreach (var direction in diagonals)
-                if (HasPiece(position + direction, pieceId)) sum += Weight(direction);
-        return sum;
-    }
+    public int GetTiledPiecePositionValue(GridPosition position, int pieceId, TiledType tiledType) =>
+        SumOf(direction => HasPiece(position + direction, pieceId), tiledType);
+
+    /// <summary>What the neighbours that join add up to.</summary>
+    internal static int SumOf(Func<Direction, bool> joins, TiledType tiledType) =>
+        orthogonals.Where(joins).Sum(Weight) + (tiledType == TiledType.EightNeighbours ? diagonals.Where(joins).Sum(Weight) : 0);
 
     static int Weight(Direction direction) =>
         PieceConfig.TiledPieceConfig.PositionValues[1 + DirectionUtils.DirectionIncrementX(direction), 1 + DirectionUtils.DirectionIncrementY(direction)];

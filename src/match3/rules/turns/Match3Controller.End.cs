@@ -59,7 +59,7 @@ public sealed partial class Match3Controller
         SetTouchInteraction(false);
         Match3Statistics.IncrementExtraMovesRetry();
         moveCounter += offer.OutOfMovesBonus.MoreMovesToGive;
-        UpdateMovesUI(moveCounter, 0);
+        UpdateMovesUI(moveCounter, offer.OutOfMovesBonus.MoreMovesToGive);
         RecheckBoardStabilization();
     }
 

@@ -15,33 +15,44 @@ public sealed partial class Match3BoardView
 
     void InstantiateTreasures()
     {
-        foreach (var entry in Stage.GetCollectTreasures())
+        if (Stage.GetCollectTreasures() is not { Count: > 0 } entries) return;
+        var beds = Object.Add(new TreasureBeds { Board = this });
+        foreach (var entry in entries)
         {
             var template = TreasureConfigList.Match3Treasures!.knownTreasures[entry.TreasureConfigId].prefab!;
             var treasure = Instances.Instantiate(template, GetPiecePosition(entry.Center.x, entry.Center.y, TREASURE_LAYER), Quaternion.Identity, Object);
             if (treasure.GetInChildren<SpriteRenderer>() is { } picture) picture.Mirrored = entry.Flip;
             treasure.LocalAngles = new(0, 0, entry.Rotation);
-            treasure.Add(new TreasureBed { Cells = LayBed([.. entry.Positions.Select(p => p.ToGridPosition())]) });
             treasures.Add(treasure);
+            LayBed(beds, treasure, [.. entry.Positions.Select(p => p.ToGridPosition())]);
         }
     }
 
-    SceneObject[] LayBed(HashSet<GridPosition> cells) => [.. cells.Select(cell =>
+    void LayBed(TreasureBeds beds, SceneObject treasure, HashSet<GridPosition> cells)
     {
-        var laid = Lay(soil, cell);
-        laid.Get<TiledPiecesSwitcher>()!.SwitchByTileValue(DirectionUtils.Directions.Sum(way => cells.Contains(cell + way) ? PieceConfig.TiledPieceConfig.PositionValues[1 + DirectionUtils.DirectionIncrementX(way), 1 + DirectionUtils.DirectionIncrementY(way)] : 0), TiledType.EightNeighbours);
-        return laid;
-    })];
+        foreach (var cell in cells)
+        {
+            var laid = Lay(soil, cell);
+            laid.Get<TiledPiecesSwitcher>()!.SwitchByTileValue(TiledPiecesHandler.SumOf(way => cells.Contains(cell + way), TiledType.EightNeighbours), TiledType.EightNeighbours);
+            beds.Cells.Add(cell, (treasure, laid));
+        }
+    }
 }
 
-/// <summary>The earth round a treasure closes when that has gone.</summary>
-public sealed class TreasureBed : Component
+/// <summary>The earth round treasures. Each bed closes when its treasure has gone; until then the fruit on it makes itself small.</summary>
+sealed class TreasureBeds : Component
 {
-    public required SceneObject[] Cells { get; init; }
+    const float SmallFruit = .76f;
 
-    protected override void OnDisabled()
+    public required Match3BoardView Board { get; init; }
+    public Dictionary<GridPosition, (SceneObject Treasure, SceneObject Soil)> Cells { get; } = [];
+
+    protected override void OnLateUpdate()
     {
-        foreach (var cell in Cells)
-            if (cell.Exists()) cell.Destroy();
+        foreach (var (cell, (treasure, soil)) in Cells)
+            if (!treasure.Exists() && Cells.Remove(cell)) soil.Destroy();
+        foreach (var tile in Board.visualBoardGrid)
+            if (tile.layers[MATCHABLE_LAYER] is { } piece)
+                piece.SizeTowards(tile.layers[GRASS_LAYER] is null && Cells.ContainsKey(piece.Cell) ? SmallFruit : 1);
     }
 }

@@ -36,24 +36,29 @@ static class BoosterCards
     public static SceneObject Tool(Match3DestroyTileBooster booster)
     {
         var size = new Vector2(ToolWidth, ToolHeight);
-        var back = Kit.Panel(size.X, size.Y).Named("Back").At(0, 0);
-        back.Get<Image>()!.Edges = .72f;
-        var open = Kit.Box("Open", size.X, size.Y,
+        var open = Kit.Box("Open", size.X, size.Y, Back(size),
             Face(CardLook.Green, new(size.X - 8, size.Y - 8)).Named("Chosen").Hold(Anchor.Middle),
             Kit.Picture("boosters/mallet", 120).Named("Icon").At(24, 22),
             Kit.Badge("0").Named("Owned").Round(148, 148),
             Kit.Picture("icons/plus", 62).Named("More").Round(149, 149));
-        var locked = Kit.Box("Locked", size.X, size.Y,
+        var locked = Kit.Box("Locked", size.X, size.Y, Back(size),
             Kit.Picture("boosters/mallet", 120).Named("Sleeping").At(24, 22),
             Kit.Picture("icons/lock", 76).Named("Padlock").At(108, 100));
-        var card = Card(booster.Name, size, back, open, locked);
-        return card.With(c => new InGameBoosterButton
+        var back = open.Image("Back");
+        return Card(booster.Name, size, open, locked).With(c => new InGameBoosterButton
         {
             Booster = booster, UnlockedButton = open, LockedButton = locked,
             LayoutIcon = open.Image("Icon"), LockedIcon = locked.Image("Sleeping"), CheckIcon = open.Below("Chosen").Shown(false), LayoutMoreIcon = open.Below("More"),
             AmountBadge = open.Below("Owned"), BoosterAmount = open.Text("Owned"), SpotlightMask = c.Below("Light"),
-            AvailableStatus = back.Get<Image>()!, AvailableStatusSpriteDeselected = back.Get<Image>()!.Sprite, AvailableStatusSpriteSelected = back.Get<Image>()!.Sprite,
+            AvailableStatus = back, AvailableStatusSpriteDeselected = back.Sprite, AvailableStatusSpriteSelected = back.Sprite,
         });
+    }
+
+    static SceneObject Back(Vector2 size)
+    {
+        var back = Kit.Panel(size.X, size.Y).Named("Back").At(0, 0);
+        back.Get<Image>()!.Edges = .72f;
+        return back;
     }
 
     static SceneObject Face(CardLook look, Vector2 size)

@@ -25,7 +25,7 @@ public sealed partial class PieceFX : Component
 
     /// <summary>It may fly to the goals, and plays its destruction on the way.</summary>
     public bool Collectable { get; init; } = true;
-    public bool ShouldAnimateToHUD { get; init; }
+    public bool ShouldAnimateToHUD { get; init; } = true;
     public bool ShouldPlayDestroyOnCollect { get; init; }
     public bool HasSpecialCollectAnimation { get; init; }
 
@@ -46,7 +46,7 @@ public sealed partial class PieceFX : Component
     public string DestroySFXTrigger { get; init; } = "";
     public string CollectSFXTrigger { get; init; } = "sfx_ingame_objective_piece_collect";
 
-    public float ExitAnimationDuration { get; init; } = .55f;
+    public float ExitAnimationDuration { get; init; } = .18f;
 
     /// <summary>So long the old piece stays when one of this kind replaces it.</summary>
     public float TimeToReplace { get; init; }

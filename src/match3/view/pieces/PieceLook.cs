@@ -20,14 +20,14 @@ sealed record PieceLook(string Name, params PiecePicture[] Pictures)
 
     SceneObject Build()
     {
-        var body = new SceneObject("Body");
+        var pictures = new SceneObject("Pictures");
         for (int i = 0; i < Pictures.Length; i++)
         {
             var (drawing, size, x, y) = Pictures[i];
             // The later ones lie nearer.
-            body.Add(new SceneObject("Picture") { new SpriteRenderer { Sprite = Sprite.At(drawing), Size = new(size), Order = Order, SortingLayer = BoardOrder.Pieces } }.Placed(x, y, i * -.01f));
+            pictures.Add(new SceneObject("Picture") { new SpriteRenderer { Sprite = Sprite.At(drawing), Size = new(size), Order = Order, SortingLayer = BoardOrder.Pieces } }.Placed(x, y, i * -.01f));
         }
-        var piece = new SceneObject(Name) { body, Motions.Make(), Effects(), new VisualPieceBehaviour() };
+        var piece = new SceneObject(Name) { new SceneObject("Body") { pictures }, Motions.Make(), Effects(), new VisualPieceBehaviour() };
         if (HasShadow) piece.Add(Shadow());
         return piece;
     }

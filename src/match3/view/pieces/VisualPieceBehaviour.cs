@@ -33,6 +33,15 @@ public sealed partial class VisualPieceBehaviour : Component, IEquatable<VisualP
         }
     }
 
+    /// <summary>Over a treasure that has come to light it makes itself small, so that both can be seen.</summary>
+    internal void SizeTowards(float size)
+    {
+        const float PerSecond = 2;
+        if (Object.Find("Body/Pictures") is not { } body || body.LocalScale.X is var now && now == size) return;
+        float step = PerSecond * Time.Delta;
+        body.LocalScale = new(Math.Clamp(size, now - step, now + step));
+    }
+
     public void Init(int x, int y, int id, int layer)
     {
         (this.x, this.y, this.id, this.layer) = (x, y, id, layer);

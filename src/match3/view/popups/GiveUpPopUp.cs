@@ -11,6 +11,7 @@ public sealed class GiveUpParams : Asset
 /// <summary>Asks whether to leave a running level. The level stands still meanwhile.</summary>
 public sealed class GiveUpPopUp : TweenPopupBase
 {
+    readonly IZKMachina? screens = Surroundings.Screens;
     bool isConfirmGiveUp;
 
     public required Button giveUpButton { get; init; }
@@ -20,8 +21,8 @@ public sealed class GiveUpPopUp : TweenPopupBase
     {
         if (ScreenParams is not GiveUpParams giveUpParams) return;
         goalsHolder.Setup(giveUpParams.match3Statistics);
-        Surroundings.Screens?.AddStateListener(ZKMachinaStates.MATCH3_GIVE_UP, StateCallback.OnExit, OnDismissPopup);
-        Surroundings.Screens?.AddStateListener(ZKMachinaStates.MATCH3_GIVE_UP, StateCallback.OnWillExit, OnWillGiveUp);
+        screens?.AddStateListener(ZKMachinaStates.MATCH3_GIVE_UP, StateCallback.OnExit, OnDismissPopup);
+        screens?.AddStateListener(ZKMachinaStates.MATCH3_GIVE_UP, StateCallback.OnWillExit, OnWillGiveUp);
         Time.Scale = 0;
         giveUpButton.Clicked += OnGiveUpEvent;
     }
@@ -31,19 +32,19 @@ public sealed class GiveUpPopUp : TweenPopupBase
         if (isConfirmGiveUp) return;
         isConfirmGiveUp = true;
         Match3Services.Instance.GetService<IEventManager>()?.DispatchEvent<OnGiveUpEvent>();
-        Surroundings.Screens?.DispatchTrigger(ZKMachinaTriggers.Match3ReturnFromMatch3);
+        screens?.DispatchTrigger(ZKMachinaTriggers.Match3ReturnFromMatch3);
     }
 
     void OnWillGiveUp(ZKMachinaScreenBase? screen)
     {
         if (isConfirmGiveUp) Time.Scale = 1;
-        Surroundings.Screens?.RemoveStateListener(ZKMachinaStates.MATCH3_GIVE_UP, StateCallback.OnWillExit, OnWillGiveUp);
+        screens?.RemoveStateListener(ZKMachinaStates.MATCH3_GIVE_UP, StateCallback.OnWillExit, OnWillGiveUp);
     }
 
     void OnDismissPopup(ZKMachinaScreenBase? screen)
     {
         Time.Scale = 1;
-        Surroundings.Screens?.RemoveStateListener(ZKMachinaStates.MATCH3_GIVE_UP, StateCallback.OnExit, OnDismissPopup);
+        screens?.RemoveStateListener(ZKMachinaStates.MATCH3_GIVE_UP, StateCallback.OnExit, OnDismissPopup);
     }
 
     protected override void OnDestroyed()

@@ -9,6 +9,7 @@ public class OutOfMovesPopUp : TweenPopupBase
 
     static readonly StateCallback[] comes = [StateCallback.OnEnter, StateCallback.OnReturnToFront], goes = [StateCallback.OnExit, StateCallback.OnSendToBack];
 
+    readonly IZKMachina? screens = Surroundings.Screens;
     ZKBackKeyAction? declining;
     bool isAnswered;
 
@@ -24,6 +25,7 @@ public class OutOfMovesPopUp : TweenPopupBase
     public required List<SceneObject> discountObjects { get; init; }
     public required Text basePriceText { get; init; }
     public required Text bestPriceText { get; init; }
+    public required Text discountText { get; init; }
     public required Button acceptButton { get; init; }
     public required Button cancelButton { get; init; }
     public OutOfMovesBehavior? behavior { get; init; }
@@ -33,8 +35,8 @@ public class OutOfMovesPopUp : TweenPopupBase
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var happened in comes) Surroundings.Screens?.AddStateListener(ZKMachinaStates.OUT_OF_MOVES, happened, RegisterBackKeyEvent);
-        foreach (var happened in goes) Surroundings.Screens?.AddStateListener(ZKMachinaStates.OUT_OF_MOVES, happened, DeRegisterBackKeyEvent);
+        foreach (var happened in comes) screens?.AddStateListener(ZKMachinaStates.OUT_OF_MOVES, happened, RegisterBackKeyEvent);
+        foreach (var happened in goes) screens?.AddStateListener(ZKMachinaStates.OUT_OF_MOVES, happened, DeRegisterBackKeyEvent);
     }
 
     protected override void OnStarted()
@@ -59,6 +61,7 @@ public class OutOfMovesPopUp : TweenPopupBase
         bonusHolder.Init(offer.CurrentBonus);
         basePriceText.Value = "{0}".FormatInvariant(offer.CurrentBonus.Cost);
         bestPriceText.Value = offer.IsSpecialOffer ? "{0}".FormatInvariant(offer.OfferFinalCost) : "";
+        discountText.Value = "-{0}%".FormatInvariant(MathF.Round((1 - offer.DiscountPercentage) * 100));
         foreach (var sign in discountObjects) sign.Active = offer.IsSpecialOffer;
     }
 
@@ -94,7 +97,7 @@ public class OutOfMovesPopUp : TweenPopupBase
         behavior?.DeclineOffer();
     }
 
-    protected virtual void GoToShop() => Surroundings.Screens?.DispatchTrigger(ZKMachinaTriggers.IAPStore);
+    protected virtual void GoToShop() => screens?.DispatchTrigger(ZKMachinaTriggers.IAPStore);
 
     // While it is in front, the key declines.
     void RegisterBackKeyEvent(ZKMachinaScreenBase? screen)
@@ -113,7 +116,7 @@ public class OutOfMovesPopUp : TweenPopupBase
         base.OnDestroyed();
         acceptButton.RemoveListeners();
         cancelButton.RemoveListeners();
-        foreach (var happened in comes) Surroundings.Screens?.RemoveStateListener(ZKMachinaStates.OUT_OF_MOVES, happened, RegisterBackKeyEvent);
-        foreach (var happened in goes) Surroundings.Screens?.RemoveStateListener(ZKMachinaStates.OUT_OF_MOVES, happened, DeRegisterBackKeyEvent);
+        foreach (var happened in comes) screens?.RemoveStateListener(ZKMachinaStates.OUT_OF_MOVES, happened, RegisterBackKeyEvent);
+        foreach (var happened in goes) screens?.RemoveStateListener(ZKMachinaStates.OUT_OF_MOVES, happened, DeRegisterBackKeyEvent);
     }
 }

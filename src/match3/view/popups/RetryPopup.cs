@@ -5,6 +5,7 @@ namespace Match3Base;
 /// <summary>After a lost level: the same again, or back home.</summary>
 public class RetryPopup : PreGamePopup
 {
+    readonly IZKMachina? screens = Surroundings.Screens;
     readonly ZKBackKeyAction leaving = new(static () => Surroundings.Screens?.DispatchTrigger(ZKMachinaTriggers.Match3ReturnFromMatch3));
 
     protected override void Setup()
@@ -13,7 +14,7 @@ public class RetryPopup : PreGamePopup
         CloseButton.SetTrigger(ZKMachinaTriggers.Match3ReturnFromMatch3);
         ZKBackKeyManager.Instance.PushAction(leaving);
         // Its own, wherever it stands by then: others may have asked for the key since.
-        Surroundings.Screens?.AddStateListener(ZKMachinaStates.RETRY, StateCallback.OnExit, GiveBackKey, Object.Name);
+        screens?.AddStateListener(ZKMachinaStates.RETRY, StateCallback.OnExit, GiveBackKey, Object.Name);
     }
 
     void GiveBackKey(ZKMachinaScreenBase? screen) => ZKBackKeyManager.Instance.RemoveAction(leaving);
@@ -27,6 +28,6 @@ public class RetryPopup : PreGamePopup
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        Surroundings.Screens?.RemoveAllListeners(ZKMachinaStates.RETRY, Object.Name);
+        screens?.RemoveAllListeners(ZKMachinaStates.RETRY, Object.Name);
     }
 }

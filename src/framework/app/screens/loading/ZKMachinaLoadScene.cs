@@ -25,6 +25,24 @@ public class ZKMachinaLoadScene : ZKMachinaScreenBase
     /// <summary>Unlike other screens it stays on, and so does what shows the loading.</summary>
     public override void Initialize() => TakeParams();
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Scenes.Loaded += LeaveWithScene;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Scenes.Loaded -= LeaveWithScene;
+        base.OnDestroyed();
+    }
+
+    /// <summary>The flow drops this screen only when the next one is complete; nothing of it may show over that one's scene.</summary>
+    void LeaveWithScene(Scene loaded)
+    {
+        if (!Scenes.IsLoaded(loadSceneParams.SceneName)) Object.Active = false;
+    }
+
     void TakeParams() => loadSceneParams = ScreenParams as ZKMachinaLoadSceneParams
         ?? throw new InvalidOperationException($"{ScreenName} needs to know its scene, but got {ScreenParams?.ToString() ?? "nothing"}");
 

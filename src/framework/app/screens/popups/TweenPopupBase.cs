@@ -15,7 +15,7 @@ public class TweenPopupBase : ZKMachinaScreenBase
     /// <summary>Goes away when another popup comes over it, and comes again. Off: it stays in sight.</summary>
     public bool StackingAnimations { get; set; } = true;
 
-    PopupMotion? KitMotion => Get<PopupMotion>();
+    IScreenMotion? KitMotion => Get<IScreenMotion>();
 
     public override void Initialize()
     {

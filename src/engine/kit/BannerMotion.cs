@@ -1,0 +1,37 @@
+namespace Engine;
+
+/// <summary>How a banner comes and goes: the strip opens from its middle, somebody rises from it, the words follow; all of it leaves to the left.</summary>
+public sealed class BannerMotion : Component, IScreenMotion
+{
+    const float DarkSeconds = .18f, OpenSeconds = .2f, RiseSeconds = .26f, PopSeconds = .24f, Apart = .06f, AwaySeconds = .22f, Beyond = 2400;
+
+    Sequence? last;
+
+    public Sequence Open()
+    {
+        last?.Kill(complete: true);
+        var (strip, dark) = (Object.Below("Banner"), Object.Image("Dark"));
+        var somebody = strip.Below("Stage").Children[0];
+        (float shade, float stands) = (dark.Colour.A, somebody.Rect.AnchoredPosition.Y);
+        var opening = Sequence.Together(
+            dark.FadeTo(shade, DarkSeconds).From(0),
+            strip.ScaleTo(1, OpenSeconds).From(new(1, 0, 1)).Ease(Ease.OutQuad),
+            somebody.Rect.SlideYTo(stands, RiseSeconds).From(stands - somebody.Rect.Height).Delay(OpenSeconds / 2).Ease(Ease.OutBack));
+        float at = OpenSeconds;
+        foreach (var part in strip.Children)
+        {
+            if (part.Name == "Stage" || !part.Active) continue;
+            opening.Insert(at, part.ScaleTo(part.LocalScale, PopSeconds).From(default(System.Numerics.Vector3)).Ease(Ease.OutBack));
+            at += Apart;
+        }
+        return last = opening.For(Object).Unscaled();
+    }
+
+    public Sequence Close()
+    {
+        last?.Kill(complete: true);
+        return last = Sequence.Together(
+            Object.Below("Banner").Rect.SlideXTo(-Beyond, AwaySeconds).Ease(Ease.InQuad),
+            Object.Image("Dark").FadeTo(0, AwaySeconds)).For(Object).Unscaled();
+    }
+}

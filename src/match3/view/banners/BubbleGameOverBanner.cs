@@ -1,0 +1,30 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Match3Base;
+
+/// <summary>A bubble has got away: it sways up before everybody's eyes, and pops.</summary>
+public sealed class BubbleGameOverBanner : TweenPopupBase
+{
+    const float ClimbSeconds = 2, PopSeconds = .16f, Aside = .3f, UnitsInCell = 106;
+
+    public required SceneObject bubble { get; init; }
+
+    protected override IEnumerator? ShowAnimation()
+    {
+        yield return base.ShowAnimation();
+        var way = Climb(bubble.LocalPosition / UnitsInCell);
+        if (way.Count > 0) yield return bubble.LocalMoveAlong([.. way.Select(static p => p * UnitsInCell)], ClimbSeconds).Unscaled().Play();
+        Surroundings.PlaySound("sfx_ingame_goal_rising_remove");
+        yield return Sequence.Together(bubble.ScaleTo(1.5f, PopSeconds).Ease(Ease.OutQuad), bubble.Get<CanvasGroup>()!.FadeTo(0, PopSeconds)).Unscaled().Play();
+    }
+
+    /// <summary>To height 0 in four rises, swaying to the side and back. Whatever is there already has no way to go.</summary>
+    public static List<Vector3> Climb(Vector3 from)
+    {
+        List<Vector3> way = [];
+        if (from.Y >= 0) return way;
+        for (int i = 0; i <= 4; i++) way.Add(new(from.X + (i % 2 == 0 ? Aside : 0), from.Y * (1 - i / 4f), 0));
+        return way;
+    }
+}

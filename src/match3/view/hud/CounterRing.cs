@@ -1,0 +1,17 @@
+namespace Match3Base;
+
+/// <summary>A ring of light that goes out from a counter on which something has landed.</summary>
+sealed class CounterRing : Component
+{
+    const float Seconds = .45f, From = .5f, To = 1.7f;
+
+    protected override void OnStarted()
+    {
+        var ring = Get<Image>()!;
+        Sequence.Together(Object.ScaleTo(To, Seconds).From(new(From)).Ease(Ease.OutQuad), ring.FadeTo(0, Seconds).Ease(Ease.InQuad))
+            .For(Object).Unscaled().OnComplete(() => ZKApp.InstanceManager.Destroy(Object)).Play();
+    }
+
+    [Template("Match3/CounterRing")]
+    static SceneObject Build() => Kit.Picture("effects/ripple", 190).With(_ => new CounterRing());
+}

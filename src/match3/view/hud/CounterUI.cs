@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Match3Base;
+
+/// <summary>The moves that are left. When some are given, the number rolls up to the new one.</summary>
+public sealed class CounterUI : Component
+{
+    const int Swings = 6;
+    const float Elasticity = .5f, FirstPunchSeconds = .2f, LongestRoll = 3;
+
+    Sequence? tweenSequence;
+    int currentValue;
+
+    /// <summary>The one of the level that runs.</summary>
+    public static CounterUI? instance { get; private set; }
+
+    public required Text text { get; init; }
+    public Vector3 scaleFactorAnimation { get; init; } = new(.15f);
+    public float animationTime { get; init; } = .5f;
+
+    /// <summary>Seconds for each move that is given.</summary>
+    public float rollupIndividualTime { get; init; } = .25f;
+
+    public Template? moreMovesFx { get; init; }
+    public Template? bonusFX { get; init; }
+
+    /// <summary>The number shown.</summary>
+    public int CurrentValue
+    {
+        get => currentValue;
+        set
+        {
+            if (currentValue == value) return;
+            currentValue = value;
+            text.Value = "{0}".FormatInvariant(value);
+        }
+    }
+
+    public static Vector3 GetCounterPosition() => instance?.text.Object.Position ?? default;
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+
+    public void UpdateCounter(int oldValue, int newValue, bool isInBonus)
+    {
+        if (oldValue < newValue) RollUp(newValue);
+        else if (isInBonus) CountBonus(newValue);
+        else CurrentValue = newValue;
+    }
+
+    void RollUp(int newValue)
+    {
+        tweenSequence?.Kill(complete: true);
+        int heard = 0;
+        // From the number on screen: a second gift may come while the first still rolls.
+        var roll = Tween.Value((float)currentValue, newValue, MathF.Min(rollupIndividualTime * (newValue - currentValue), LongestRoll), v => CurrentValue = (int)MathF.Ceiling(v)).Ease(Ease.Linear).OnUpdate(() =>
+        {
+            if (CurrentValue == heard) return;
+            heard = CurrentValue;
+            Surroundings.PlaySound("sfx_interface_moves_buy_numbers_count");
+        });
+        tweenSequence = Sequence.Of(Punch(FirstPunchSeconds), roll, Punch(animationTime).OnStart(() =>
+        {
+            Show(moreMovesFx);
+            CurrentValue = newValue;
+            Surroundings.PlaySound("sfx_interface_moves_buy_complete");
+        })).For(this).Play();
+    }
+
+    void CountBonus(int newValue)
+    {
+        Tween.KillOf(text.Object, complete: true);
+        Punch(animationTime).OnStart(() =>
+        {
+            Show(bonusFX);
+            CurrentValue = newValue;
+        }).Play();
+    }
+
+    Tween<float> Punch(float seconds) => text.Object.PunchScale(scaleFactorAnimation, seconds, Swings, Elasticity);
+
+    void Show(Template? effect)
+    {
+        if (effect is not null) ZKApp.InstanceManager.Instantiate(effect, text.Object).LocalPosition = new(0, 0, -5);
+    }
+}

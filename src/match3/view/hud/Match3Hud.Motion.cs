@@ -1,0 +1,103 @@
+using System.Numerics;
+using ZKQuorl.Flow;
+
+namespace Match3Base;
+
+/// <summary>Makes room for screens in which Hazel stands: she is there only once.</summary>
+sealed partial class Match3Hud
+{
+    const float Seconds = .38f, Apart = .06f, Shrink = .02f;
+
+    static readonly HashSet<ZKMachinaStates> withHazel =
+    [
+        ZKMachinaStates.START_BANNER, ZKMachinaStates.ALL_GOALS_COMPLETED, ZKMachinaStates.GAME_OVER_BANNER, ZKMachinaStates.GAME_OVER_BUBBLES,
+        ZKMachinaStates.OUT_OF_MOVES, ZKMachinaStates.MATCH3_GIVE_UP, ZKMachinaStates.RETRY, ZKMachinaStates.POST_BONUS,
+    ];
+
+    readonly Wing[] wings = [new(), new(), new()];
+    Match3Initializer? initializer;
+    IZKMachina? screens;
+    Sequence? moving;
+    float centred;
+    bool isAway;
+
+    /// <summary>A part of the surroundings, with its place and its way out.</summary>
+    sealed class Wing
+    {
+        public SceneObject? Part;
+        public Vector2 Place, Out;
+        public float Away;
+
+        public void Show()
+        {
+            if (Part is not null) Part.Rect.AnchoredPosition = Place + Out * Away;
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        initializer = Scenes.Find<Match3Initializer>();
+        if (initializer is not null) initializer.OnInitialize += Follow;
+    }
+
+    /// <summary>A level begins with a banner, so everything waits outside.</summary>
+    void Follow()
+    {
+        if ((screens = Surroundings.Screens) is null) return;
+        screens.OnStartSwitch += Turn;
+        Go(away: true, 0);
+    }
+
+    void Turn(ZKMachinaStates? from, ZKMachinaStates to)
+    {
+        bool away = withHazel.Contains(to);
+        if (away == isAway || !away && to != ZKMachinaStates.MATCH3) return;
+        Go(away, Seconds);
+    }
+
+    void Go(bool away, float seconds)
+    {
+        isAway = away;
+        moving?.Kill();
+        var (to, ease) = (away ? 1f : 0f, away ? Ease.InQuad : Ease.OutBack);
+        moving = Sequence.Of(Tween.To(() => centred, Centre, to, seconds, this).Ease(Ease.InOutQuad));
+        for (int i = 0; i < wings.Length; i++)
+        {
+            var wing = wings[i];
+            moving.Insert(seconds > 0 ? i * Apart : 0, Tween.To(() => wing.Away, v => { wing.Away = v; wing.Show(); }, to, seconds, this).Ease(ease));
+        }
+        moving.Unscaled().Play();
+    }
+
+    void Centre(float part)
+    {
+        centred = part;
+        float side = (beside.Left + beside.Right) / 2, end = (beside.Top + beside.Bottom) / 2, less = Shrink * Board.HudCanvas.Size.Y;
+        Board.AbsoluteMargin = new(
+            float.Lerp(beside.Left, side, part), float.Lerp(beside.Top, end + less, part),
+            float.Lerp(beside.Right, side, part), float.Lerp(beside.Bottom, end + less, part));
+        Board.FitCamera();
+    }
+
+    /// <summary>Takes the places that everything has now, and keeps outside what is outside.</summary>
+    void Gather()
+    {
+        SceneObject[] parts = [Panel, Tools, Corner];
+        for (int i = 0; i < parts.Length; i++)
+        {
+            var (part, rect) = (parts[i], parts[i].Rect);
+            // The way to the edge at which it hangs, and a bit for its shadow.
+            var towards = rect.Anchor.X is 0 or 1 ? new Vector2(rect.Anchor.X * 2 - 1, 0) : new(0, rect.Anchor.Y * 2 - 1);
+            (wings[i].Part, wings[i].Place, wings[i].Out) = (part, rect.AnchoredPosition, towards * (rect.Size * part.LocalScale.X + new Vector2(110)));
+            wings[i].Show();
+        }
+        Centre(centred);
+    }
+
+    protected override void OnDestroyed()
+    {
+        moving?.Kill();
+        if (initializer is not null) initializer.OnInitialize -= Follow;
+        if (screens is not null) screens.OnStartSwitch -= Turn;
+    }
+}

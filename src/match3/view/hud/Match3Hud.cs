@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Match3Base;
+
+/// <summary>Lays out what surrounds the board, as the window's shape asks for.</summary>
+sealed partial class Match3Hud : Component
+{
+    // From this width for each height on, the panel stands beside the board.
+    const float Broad = 1.45f;
+
+    public required Match3BoardView Board { get; init; }
+    public required SceneObject Panel { get; init; }
+    public required SceneObject Tools { get; init; }
+    public required SceneObject Corner { get; init; }
+
+    Insets beside;
+
+    protected override void OnEnabled()
+    {
+        ZKApp.ScreenSizeChangedEvent += Fit;
+        Fit();
+    }
+
+    protected override void OnDisabled() => ZKApp.ScreenSizeChangedEvent -= Fit;
+
+    void Fit()
+    {
+        float width = Math.Max(1, Screen.Width), height = Math.Max(1, Screen.Height), shape = width / height;
+        bool isBroad = shape >= Broad, isUpright = shape < 1;
+        // Narrow windows are drawn for a height or a width of 1080.
+        float size = isBroad ? 1 : (isUpright ? width : height) / 1080 / Board.HudCanvas.Scale;
+        var panel = Panel.Get<SidePanel>()!;
+        if (isBroad) panel.Stand();
+        else panel.LieDown();
+        var free = isBroad ? new Insets(410, 47, 212, 27) : isUpright ? new Insets(8, 236, 8, 264) : new Insets(0, 236, 186, 8);
+        beside = new(free.Left * size, free.Top * size, free.Right * size, free.Bottom * size);
+
+        Panel.Rect.Size = isBroad ? SidePanel.Upright : SidePanel.Lying;
+        Place(Panel, isBroad ? Anchor.Left : Anchor.Top, isBroad || isUpright ? 0 : -100, 0, size);
+        Tools.Get<ToolRow>()!.Arrange(upright: !isUpright);
+        Place(Tools, isUpright ? Anchor.Bottom : Anchor.Right, isUpright ? -100 : -40, isUpright ? 64 : isBroad ? -234 : -200, size);
+        Place(Corner, isUpright ? Anchor.LowerRight : Anchor.UpperRight, isUpright ? -50 : -34, isUpright ? 90 : -30, size);
+        if (Board.BackgroundImageCanvas?.Object.GetInChildren<Image>() is { } garden) garden.Sprite = Sprite.At(isUpright ? "scenes/garden-tall" : "scenes/garden");
+        Gather();
+    }
+
+    static void Place(SceneObject part, Vector2 anchor, float x, float y, float size)
+    {
+        part.Hold(anchor, x * size, y * size);
+        part.LocalScale = new(size);
+    }
+}

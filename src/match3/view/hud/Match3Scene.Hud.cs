@@ -1,0 +1,51 @@
+using ZKMatch3Base;
+using ZKQuorl.Flow;
+
+namespace Match3Base;
+
+static partial class Match3Scene
+{
+    static readonly DestructionBoosterType[] tools = [DestructionBoosterType.SINGLE, DestructionBoosterType.CROSS, DestructionBoosterType.SIMILAR];
+
+    static partial void AddHud(SceneObject hud, SceneObject match, Match3BoardView board)
+    {
+        var panel = SidePanel.Build();
+        var bar = Tools();
+        var corner = Kit.Box("Corner", 180, 92,
+            Kit.IconButton("icons/gear", Look.Blue, 86).Named("Settings").At(0, 0).With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Settings)),
+            Kit.IconButton("icons/door", Look.Red, 86).Named("GiveUp").At(94, 0));
+        var skip = Kit.Button("skip", Look.Blue, 200, 108, letters: 52).Named("Skip").Hold(Anchor.UpperRight, -34, -30).Shown(false);
+        var locked = new CanvasGroup();
+        hud.Add(new SceneObject("Edges")
+        {
+            Rect.Filling(), new SafeArea(),
+            new SceneObject("Beside") { Rect.Filling(), locked, panel, bar }, corner, skip, ShuffleWord(),
+        });
+        hud.Add(new Match3Hud { Board = board, Panel = panel, Tools = bar, Corner = corner });
+        board.MovesCounter = panel.Below("Number");
+        match.Add(new Match3SceneView { SkipBonusButton = skip.Get<Button>()!, quitButton = corner.Below("GiveUp"), holderPanelCanvas = locked });
+    }
+
+    static SceneObject Tools()
+    {
+        var bar = Kit.Box("Tools", 168, 548);
+        foreach (var kind in tools) bar.Add(BoosterCards.Tool(Match3BoosterData.GetBooster(kind)));
+        // One hand holds one tool.
+        var hand = bar.Add(new ToggleGroup { CanBeEmpty = true });
+        foreach (var tool in bar.Children) tool.Get<Toggle>()!.Group = hand;
+        bar.Add(new ToolRow());
+        return bar.With(b => new BoosterView { inGameBoostersButton = [.. b.Children.Select(static c => c.Get<InGameBoosterButton>()!)] });
+    }
+
+    static SceneObject ShuffleWord()
+    {
+        const float Below = -900, Before = 0;
+        var word = Kit.Title("shuffle", 130).Named("Shuffle").Hold(Anchor.Middle, 100, Below);
+        word.Add(new ShuffleLabel
+        {
+            StartingY = Below, EndY = Before,
+            animationConfig = new() { MinTime = .45f, Boomerang = true, TimeToBoomerang = 1.1f, ScaleUp = 1.1f, ScaleDown = 1 / 1.1f },
+        });
+        return word;
+    }
+}

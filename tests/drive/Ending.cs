@@ -1,0 +1,23 @@
+using Match3Base;
+
+namespace Drive;
+
+/// <summary>Brings the level that runs to an end, to look at what follows.</summary>
+static class Ending
+{
+    public static void Force(Step step)
+    {
+        if (MVCRoot.instance?.GetController<Match3Controller>() is not { } match) throw step.Fail("no level runs");
+        switch (step.Rest)
+        {
+            case "win": match.Match3GoalsController.SetAllGoalsStatusForWinOrLose(true); break;
+            case "lose": match.MoveCounter = 0; break;
+            case "stuck" or "bubble":
+                match.Match3Context.EndGameStrategy.RunAfterMatch3EndGame(match.Match3Context, match.Match3Statistics);
+                match.Match3Context.EndGameStrategy.RunAfterMatch3GameOver(step.Rest == "stuck" ? GameOverType.TooManyShuffles : GameOverType.BubbleScape);
+                return;
+            default: throw step.Fail("a level ends with win, lose, stuck or bubble");
+        }
+        match.RecheckBoardStabilization();
+    }
+}
