@@ -32,7 +32,7 @@ public sealed partial class DestroyState
 
     void PlaySingleBoltFx(Vector3 from, Vector3 to, float delay)
     {
-        var bolt = Instances.Instantiate(removeEqualsBolt, from, Quaternion.Identity, boardView.Object);
+        var bolt = Instances.Instantiate(removeEqualsBolt, from, Quaternion.Identity);
         bolt.MoveAlong(Curved(from, to, Config.BoltCurveFactor), Config.BoltFxTime).Delay(delay).Ease(Ease.OutQuad)
             .OnPlay(static () => Surroundings.PlaySound("sfx_ingame_special_pieces_remove_equal_lightning"))
             .OnComplete(() => ZKTimer.RunWithDelay(Config.BoltFxTime, () =>

@@ -28,8 +28,13 @@ public sealed partial class DestroyState : DestroyLoopBaseState
         return changes = new(toDestroy, piecesConfig);
     }
 
-    // With the board, the motions on it end.
-    public override void StartAnimation() => boardView.Run(StartDestroy());
+    public override void StartAnimation()
+    {
+        // What was selected may be somewhere else soon.
+        boardView.ResetTappedPiece();
+        // With the board, the motions on it end.
+        boardView.Run(StartDestroy());
+    }
 
     IEnumerator StartDestroy()
     {
