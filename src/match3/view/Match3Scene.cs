@@ -44,7 +44,7 @@ static partial class Match3Scene
         var board = new SceneObject("Board") { marker };
         return board.Add(new Match3BoardView
         {
-            HudCanvas = hud, BackgroundImageCanvas = backdrop, selectedPieceAsset = marker, MinCameraSize = 4.4f, AbsoluteMargin = new(410, 73, 212, 53),
+            HudCanvas = hud, BackgroundImageCanvas = backdrop, selectedPieceAsset = marker, MinCameraSize = 4.4f, AbsoluteMargin = new(410, 47, 212, 27),
             gridTile1 = Template.At("Tiles/Light")!, gridTile2 = Template.At("Tiles/Dark")!, awning = Template.At("Tiles/Awning")!, soil = Template.At("Tiles/Soil")!,
             droppingTile = Template.At("Tiles/Gate")!, conveyorTile = Template.At("Tiles/Belt")!,
             teleportInTile = Template.At("Tiles/PortalIn")!, teleportOutTile = Template.At("Tiles/PortalOut")!,

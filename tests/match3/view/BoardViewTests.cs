@@ -86,8 +86,8 @@ public sealed class BoardViewTests
 
     [Theory]
     // Wide windows are filled from edge to edge, high ones from top to bottom, and a small board doesn't grow without end.
-    [InlineData("AAAAAAAAAAA", 1000, 1000, 5.5f)]
-    [InlineData("A\nA\nA\nA\nA\nA\nA\nA\nA", 1000, 1000, 4.5f)]
+    [InlineData("AAAAAAAAAAA", 1000, 1000, 5.75f)]
+    [InlineData("A\nA\nA\nA\nA\nA\nA\nA\nA", 1000, 1000, 4.75f)]
     [InlineData("AB", 1000, 1000, 4.4f)]
     public void TheBoardFillsWhatIsFree(string picture, int width, int height, float halfHeight)
     {

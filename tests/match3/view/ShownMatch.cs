@@ -40,6 +40,8 @@ sealed class ShownMatch
     {
         View.Object.Active = false;
         View.Object.Active = true;
+        // Coming to rest, the board asks for touches again.
+        Frames(2);
         View.OnPieceTapped += piece => Asked.Add($"tap {Say(piece)}");
         View.OnSwapPieces += (a, b) => Asked.Add($"swap {Say(a)} {Say(b!)}");
         View.OnDestroySpecialWithDoubleTap += cell => Asked.Add($"double {cell.x},{cell.y}");

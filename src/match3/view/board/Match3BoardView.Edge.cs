@@ -5,6 +5,9 @@ namespace Match3Base;
 
 public sealed partial class Match3BoardView
 {
+    // With a little air round it.
+    const float EdgeWidth = .25f;
+
     /// <summary>New fruit comes from behind it.</summary>
     public required Template awning { get; init; }
 
@@ -32,6 +35,6 @@ public sealed partial class Match3BoardView
                 var cell = new Vector3(x + .5f - BOARD_WIDTH / 2f, BOARD_HEIGHT / 2f - y - .5f, 0);
                 (low, high) = (Vector3.Min(low, cell - new Vector3(.5f)), Vector3.Max(high, cell + new Vector3(.5f)));
             }
-        if (low.X < high.X) boardBounds = Bounds.Between(low, high);
+        if (low.X < high.X) boardBounds = Bounds.Between(low, high).Grown(EdgeWidth);
     }
 }
