@@ -40,6 +40,8 @@ sealed class ShownMatch
     {
         View.Object.Active = false;
         View.Object.Active = true;
+        // The guide gives the board free when the match begins, and this one never does.
+        Board.SetCanSwapExtension(null);
         // Coming to rest, the board asks for touches again.
         Frames(2);
         View.OnPieceTapped += piece => Asked.Add($"tap {Say(piece)}");
