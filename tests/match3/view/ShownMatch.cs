@@ -38,6 +38,8 @@ sealed class ShownMatch
     /// <summary>The match hears nothing more: its answers would change the board.</summary>
     public ShownMatch OnlyListen()
     {
+        // The board rests, and there is nothing to be taught.
+        Events.DispatchEvent<Match3StabilizeEvent>();
         View.Object.Active = false;
         View.Object.Active = true;
         // Coming to rest, the board asks for touches again.
