@@ -1,3 +1,4 @@
+using Lunvik.Levels;
 using Match3Base;
 using ZKQuorl;
 using ZKQuorl.Flow;
