@@ -16,11 +16,17 @@ public sealed class AppController : Component
     protected override void OnCreated()
     {
         ZKApp.InstanceManager.KeepAcrossLoads(Object);
-        OfferServices();
-        GameStatus.Instance.Init();
+        LoadGame();
         GameStatus.Instance.NotificationController.RegisterNotificationProvider(GameStatus.Instance.GetLivesNotificationProvider()!);
         ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.DLC_LOADER, ZKMachinaTriggers.Home);
         ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.DLCLoader);
+    }
+
+    /// <summary>All of the game that needs no screen.</summary>
+    public static void LoadGame()
+    {
+        OfferServices();
+        GameStatus.Instance.Init();
     }
 
     static void OfferServices()

@@ -21,7 +21,7 @@ public sealed class GameInitialization : ZKSingleton<GameInitialization>
 }
 
 /// <summary>Tells the framework's reports what the player has switched off.</summary>
-sealed class LunvikAudioProvider : IPlayerAudioConfigProvider
+public sealed class LunvikAudioProvider : IPlayerAudioConfigProvider
 {
     static AudioPreference Muted => SettingsPreferencesSystem.ReadAudio(ZKPlayerPrefs.Instance);
 

@@ -17,7 +17,7 @@ public sealed class Match3BoosterInventoryStrategy(IEconomyRemoteConfig? economy
     readonly Dictionary<ZKCreditType, double> purchased = [], used = [];
 
     public void OnNotEnoughBooster(Match3BoosterBase booster) =>
-        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3NotEnoughBooster, new NotEnoughBoosterScreenParams
+        Match3Services.Instance.GetService<IZKMachina>()?.DispatchTrigger(ZKMachinaTriggers.Match3NotEnoughBooster, new NotEnoughBoosterScreenParams
         {
             Booster = booster,
             OfferAmount = booster.PackAmount,

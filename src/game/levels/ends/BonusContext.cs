@@ -56,7 +56,7 @@ public sealed class BonusContext : Match3DefaultBonus
         GameServices.GetService<IEventManager>()!.DispatchEvent(new QuestActionEvent { Amount = row?.LevelScoreTier ?? 0 });
         ZKApp.Audio.PlaySound("sfx_match3_stinger_match_finish_endgame");
         GameServices.GetService<IRatingController>()?.ShowRatingPopupByProgression(level + 1);
-        ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3PostBonus, new PostBonusParams
+        Match3Services.Instance.GetService<IZKMachina>()?.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3PostBonus, new PostBonusParams
         {
             totalEarnings = BonusAmount,
             Match3Level = level,

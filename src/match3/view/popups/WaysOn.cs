@@ -2,7 +2,7 @@ using ZKQuorl.Flow;
 
 namespace Match3Base;
 
-static class WaysOn
+public static class WaysOn
 {
     /// <summary>The button of that name sends this trigger.</summary>
     public static SceneObject Leading(this SceneObject popup, string button, ZKMachinaTriggers trigger)
