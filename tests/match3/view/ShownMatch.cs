@@ -18,11 +18,11 @@ sealed class ShownMatch
 
     public ShownMatch(string picture, Dictionary<char, int>? more = null) : this(TestStage.Draw(picture, more)) { }
 
-    public ShownMatch(StageConfig stage)
+    public ShownMatch(StageConfig stage, IZKMachina? screens = null)
     {
         Random.Seed(7);
         TestStage.Catalogue();
-        Match3Services.Instance.RegisterService<IZKMachina>(null);
+        Match3Services.Instance.RegisterService(screens);
         Scenes.Load("Match3");
         Frames(2);
         var root = Scenes.Find<MVCRoot>()!;

@@ -62,6 +62,7 @@ public sealed partial class Match3Spotlight
         if (e?.InGameBoosterButton?.Booster is not Match3DestroyTileBooster booster)
         {
             if (isBoosterSelected) SpotlightVisual!.DisableBoardFocus();
+            if (boosterButton is not null) gameEvents.DispatchEvent<SpotlightHideEvent>();
             SpotlightVisual!.HideBoosterDescriptions();
             isBoosterSelected = false;
             return;
