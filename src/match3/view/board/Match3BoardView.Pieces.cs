@@ -12,7 +12,7 @@ public sealed partial class Match3BoardView
         if (GetVisualPiece(x, y, layer) is { id: Empty } placeholder) RemoveVisualPiece(placeholder, true);
         var kind = pieceConfig.Find(pieceId);
         var place = GetPiecePosition(x, y, layer);
-        var made = Instances.Instantiate(kind?.Prefab ?? emptyPrefab, place, Quaternion.Identity);
+        var made = Instances.Instantiate(LookOf(kind), place, Quaternion.Identity);
         var piece = made.Get<VisualPieceBehaviour>() ?? made.Add<VisualPieceBehaviour>();
         piece.Init(x, y, pieceId, layer);
         Listen(piece, kind);
@@ -23,6 +23,10 @@ public sealed partial class Match3BoardView
         if (piece.pieceFx is { TiledPiece: true }) eventManager.DispatchEvent(new OnInstanciateTiledPiecesEvent { Position = piece.Cell });
         return piece;
     }
+
+    /// <summary>In winter levels fruit isn't chained but frozen.</summary>
+    Template LookOf(PieceConfigEntry? kind) =>
+        isWinter && kind is { Id: (int)PiecesConfigEnum.OBST_HOLDING } ? Template.At("Pieces/ice")! : kind?.Prefab ?? emptyPrefab;
 
     /// <summary>Empties its cell. It may stay on the screen a little longer.</summary>
     public void RemoveVisualPiece(VisualPieceBehaviour? pieceToDestroy, bool shouldDestroy)
