@@ -4,36 +4,48 @@ using ZKQuorl;
 
 namespace Bench;
 
-/// <summary>The board of a level as it's played, drawn without a display: at rest, and with every piece in motion and a burst in every cell.</summary>
+/// <summary>The board of a level as it's played, drawn without a display: at rest, and when two rainbows clear all of it again and again.</summary>
 sealed class BoardBench : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("bench").FullName;
     readonly Machine machine;
-    readonly Match3BoardView board;
-    int frame;
+    readonly Match3BoardView view;
+    readonly IMatch3BoardController board;
+    readonly Match3Controller turns;
+    readonly BoardAnimationController animations;
 
-    public BoardBench()
+    BoardBench()
     {
         machine = new("Bench", folder, (1280, 720));
         Match3Services.Instance.RegisterService<IMatch3PiecesConfigProvider>(new Match3PiecesConfigProvider());
         Scenes.Load("Match3");
-        Rest(2);
+        Step(2);
         var root = Scenes.Find<MVCRoot>()!;
         root.MVCInit();
-        var stage = new StageConfig { Name = "full", NumberOfMoves = 10, CollectGoals = [new() { PieceId = 3, Amount = 9 }] };
+        var initializer = root.GetController<Match3Initializer>()!;
+        animations = Scenes.Find<BoardAnimationController>()!;
+        World.Current.Run(initializer.Init(new() { Stage = Stage(), StageIndex = 1 }, animations));
+        Step(5);
+        initializer.StartGame();
+        Step(30);
+        (view, board, turns) = (Scenes.Find<Match3BoardView>()!, root.GetController<IMatch3BoardController>()!, root.GetController<Match3Controller>()!);
+    }
+
+    static StageConfig Stage()
+    {
+        var stage = new StageConfig { Name = "full", NumberOfMoves = 1000, CollectGoals = [new() { PieceId = 3, Amount = 100000 }] };
+        for (int x = 0; x < Match3Constants.BOARD_WIDTH; x++) stage.GridTiles.Add(new(x, 0) { IsSpawner = true });
         foreach (int fruit in new[] { 2, 3, 4, 5, 6, 7 }) stage.PiecesProbability.Add(new() { PieceId = fruit, Probability = 20 });
-        World.Current.Run(root.GetController<Match3Initializer>()!.Init(new() { Stage = stage, StageIndex = 1 }, new Match3Base.Mock.ByPassFlowController()));
-        Rest(30);
-        board = Scenes.Find<Match3BoardView>()!;
+        return stage;
     }
 
     public static void Print()
     {
-        using var board = new BoardBench();
-        Measure.Run("the board: 1280 x 720", [new("at rest", () => () => board.Rest(1), 300), new("everything bursts and lands", () => board.Cascade, 600)]);
+        using var bench = new BoardBench();
+        Measure.Run("the board: 1280 x 720", [new("at rest", () => () => bench.Step(1), 300), new("all of it bursts and comes again", () => bench.Play, 1500)]);
     }
 
-    void Rest(int frames)
+    void Step(int frames)
     {
         for (int i = 0; i < frames; i++)
         {
@@ -42,16 +54,19 @@ sealed class BoardBench : IDisposable
         }
     }
 
-    /// <summary>All pieces land, and column after column bursts and comes again.</summary>
-    void Cascade()
+    void Play()
     {
-        frame++;
-        for (int y = 0; y < Match3Constants.BOARD_HEIGHT; y++)
+        if ((animations.IsStateMachineInState(Match3AnimationState.Idle) || animations.IsStateMachineInState(Match3AnimationState.Hint)) && !animations.IsAnimating && !view.IsTouchLocked())
         {
-            int x = frame / 2 % Match3Constants.BOARD_WIDTH;
-            board.GetVisualPiece(x, y, Match3Constants.MATCHABLE_LAYER)?.PlayPieceAnimation(frame % 2 == 0 ? PieceFX.MATCH_TRIGGER : PieceFX.GRAVITY_BOUNCE_TRIGGER);
+            foreach (int x in new[] { 5, 6 })
+            {
+                board.SetPiece(x, 4, Match3Constants.MATCHABLE_LAYER, 30);
+                view.RemoveVisualPiece(x, 4, Match3Constants.MATCHABLE_LAYER, true);
+                view.InstantiatePiece(x, 4, 30, Match3Constants.MATCHABLE_LAYER);
+            }
+            turns.OnSwapPieces(new(5, 4, 30, false), new(6, 4, 30, false));
         }
-        Rest(1);
+        Step(1);
     }
 
     public void Dispose()

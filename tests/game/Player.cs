@@ -11,6 +11,7 @@ sealed class Player : IDisposable
 {
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
     readonly ContentFolders? content;
+    GameDatabase? database;
 
     /// <param name="files">Content of its own; without any the game's.</param>
     public Player(params (string Path, string Text)[] files)
@@ -23,7 +24,7 @@ sealed class Player : IDisposable
 
     public World World { get; private set; } = null!;
     public IEventManager Events { get; private set; } = null!;
-    public GameDatabase Database { get; private set; } = null!;
+    public GameDatabase Database => database ??= GameDatabase.FindOrCreate();
     public RemoteValues Remote { get; } = new();
     public Reports Reports { get; } = new();
 
@@ -40,12 +41,12 @@ sealed class Player : IDisposable
         purse.Initialize();
         ZKApp.Credits = purse;
         GameStatus.Instance.CreditsSystem = new CreditsSystem(purse);
-        Database = GameDatabase.FindOrCreate();
+        database = null;
     }
 
     public void Dispose()
     {
-        Database.Dispose();
+        database?.Dispose();
         content?.Dispose();
         data.Delete(true);
     }

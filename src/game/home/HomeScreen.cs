@@ -9,6 +9,7 @@ sealed class HomeScreen : ZKMachinaLoadScene
 {
     const float ComeSeconds = .36f, Apart = .08f;
 
+    public required SceneObject Logo { get; init; }
     public required SceneObject[] Friends { get; init; }
     public required Button Play { get; init; }
 
@@ -19,6 +20,31 @@ sealed class HomeScreen : ZKMachinaLoadScene
         Object.Active = false;
         Play.Clicked += NextLevel.Open;
         OnShow += Greet;
+    }
+
+    protected override void OnEnabled()
+    {
+        ZKApp.ScreenSizeChangedEvent += Fit;
+        Fit();
+    }
+
+    protected override void OnDisabled() => ZKApp.ScreenSizeChangedEvent -= Fit;
+
+    /// <summary>Side by side; one above the other in an upright window.</summary>
+    void Fit()
+    {
+        bool isUpright = Screen.Width < Screen.Height;
+        float larger = isUpright ? 1.7f : 1;
+        Place(Logo, isUpright ? Anchor.Top : Anchor.UpperLeft, isUpright ? 0 : 33, -63, .93f * larger);
+        Place(Play.Object, isUpright ? Anchor.Bottom : Anchor.LowerLeft, isUpright ? 0 : 330, isUpright ? 980 : 124, larger);
+        Place(Friends[0], Anchor.LowerRight, -352 * larger, -2, larger);
+        Place(Friends[1], Anchor.LowerRight, -10, -2, larger);
+    }
+
+    static void Place(SceneObject part, System.Numerics.Vector2 anchor, float x, float y, float size)
+    {
+        part.Hold(anchor, x, y);
+        part.LocalScale = new(size);
     }
 
     void Greet()
@@ -32,13 +58,12 @@ sealed class HomeScreen : ZKMachinaLoadScene
     [Template("Screens/Home")]
     static SceneObject Build()
     {
-        var basil = Kit.Somebody("basil", "basil-happy", 464).Hold(Anchor.LowerRight, -10, -2);
-        var hazel = Kit.Somebody("hazel", "happy", 512).Hold(Anchor.LowerRight, -352, -2);
-        var logo = Start.Logo.Make().Hold(Anchor.UpperLeft, 33, -63);
-        logo.LocalScale = new(.93f);
-        var play = Kit.Button("home_play", width: 420, height: 196, letters: 110).Named("Play").Hold(Anchor.LowerLeft, 330, 124);
+        var basil = Kit.Somebody("basil", "basil-happy", 464);
+        var hazel = Kit.Somebody("hazel", "happy", 512);
+        var logo = Start.Logo.Make();
+        var play = Kit.Button("home_play", width: 420, height: 196, letters: 110).Named("Play");
         var settings = Kit.IconButton("icons/gear").Named("Settings").Hold(Anchor.UpperRight, -30, -14).With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Settings));
         return new SceneObject("Home") { Rect.Filling(), new SceneObject("Edges") { Rect.Filling(), new SafeArea(), basil, hazel, logo, play, settings } }
-            .With(_ => new HomeScreen { Friends = [hazel, basil], Play = play.Get<Button>()!, UsesDefaultModal = false });
+            .With(_ => new HomeScreen { Logo = logo, Friends = [hazel, basil], Play = play.Get<Button>()!, UsesDefaultModal = false });
     }
 }

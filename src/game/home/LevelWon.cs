@@ -9,15 +9,29 @@ namespace Lunvik.Home;
 sealed class LevelWon : TweenPopupBase
 {
     const float CountSeconds = .9f, Later = .35f;
+    const string Tag = "next level";
 
     public required Text Earnings { get; init; }
     public required Button Next { get; init; }
 
     protected override void OnStarted()
     {
-        Next.Clicked += NextLevel.Open;
+        Next.Clicked += GoOn;
         if (ScreenParams is PostBonusParams { totalEarnings: var all })
             Tween.Value(0f, all, CountSeconds, v => Earnings.Value = "{0:0}".FormatInvariant(v)).For(Object).Delay(Later).Unscaled().Play();
+    }
+
+    /// <summary>The way to the next level begins at home.</summary>
+    static void GoOn()
+    {
+        ZKMachina.Instance.AddStateListener(ZKMachinaStates.HOME, StateCallback.OnEnter, OpenNext, Tag);
+        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3ReturnFromMatch3);
+    }
+
+    static void OpenNext(ZKMachinaScreenBase? home)
+    {
+        ZKMachina.Instance.RemoveAllListeners(ZKMachinaStates.HOME, Tag);
+        NextLevel.Open();
     }
 
     [Template("Screens/PostBonus")]
@@ -29,6 +43,6 @@ sealed class LevelWon : TweenPopupBase
             Kit.Button("won_next", height: 150).Named("Next").Hold(Anchor.Bottom, 0, 60)).WithCross();
         return Kit.Feast(popup.Below("Panel")).With(_ => new PopupMotion())
             .With(p => new LevelWon { Earnings = p.Text("Earnings"), Next = p.Button("Next") })
-            .Leading("Next", ZKMachinaTriggers.Match3ReturnFromMatch3).Leading("Close", ZKMachinaTriggers.Match3ReturnFromMatch3);
+            .Leading("Close", ZKMachinaTriggers.Match3ReturnFromMatch3);
     }
 }

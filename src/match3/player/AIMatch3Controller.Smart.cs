@@ -6,8 +6,8 @@ public sealed partial class AIMatch3Controller
 {
     readonly record struct Candidate(MatchHint Hint, int Score);
 
-    /// <summary>Tries every move, takes each back, and plays one as good as the player is clever.</summary>
-    void SmartPlayer()
+    /// <summary>Tries every move, takes each back, and chooses one as good as the player is clever.</summary>
+    MatchHint? SmartPlayer()
     {
         float intelligence = settings.Intelligence;
         if (settings.Wavering > 0) intelligence = Math.Clamp(Random.Range(intelligence - settings.Wavering, intelligence + settings.Wavering), 1, settings.MaxIntelligence);
@@ -16,11 +16,7 @@ public sealed partial class AIMatch3Controller
         int seed = Random.Range(int.MinValue, int.MaxValue);
         var before = new Match3GameState(board, goals, statistics, gravity);
         board.GetMatchHintsForAIPlayer(matchHints, 100, true);
-        if (matchHints.Count == 0)
-        {
-            LookAgain();
-            return;
-        }
+        if (matchHints.Count == 0) return null;
 
         MatchHint[] hints = [.. matchHints];
         var candidates = new Candidate[hints.Length];
@@ -38,7 +34,7 @@ public sealed partial class AIMatch3Controller
         // Equal scores keep the order of the hints.
         var chosen = candidates.OrderBy(c => c.Score).ElementAt(RankOf(intelligence, settings.MaxIntelligence, hints.Length));
         Random.Seed(seed);
-        SimulateMove(chosen.Hint);
+        return chosen.Hint;
     }
 
     /// <summary>The place of the move to play among all, the worst first. Product first: dividing first would pick another.</summary>

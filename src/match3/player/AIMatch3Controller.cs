@@ -69,8 +69,9 @@ public sealed partial class AIMatch3Controller
             return false;
         }
         int moves = turns.MoveCounter;
-        if ((int)settings.Intelligence == 0) DummyPlayer();
-        else SmartPlayer();
+        // A board that offers nothing may need a shuffle.
+        if (ChooseMove() is { } move) SimulateMove(move);
+        else turns.RecheckBoardStabilization();
         if (turns.MoveCounter > moves) totalUsedMoves += turns.MoveCounter - moves + 1;
         // A move that the board refuses would be chosen again for ever.
         idleSteps = turns.MoveCounter == moves ? idleSteps + 1 : 0;
@@ -92,15 +93,13 @@ public sealed partial class AIMatch3Controller
         return (turns.MoveCounter <= 0 && stage.GetNumberOfMoves() > 0) || (turns.ShuffleCounter >= 2 && matchHints.Count == 0);
     }
 
-    void DummyPlayer()
+    MatchHint? ChooseMove() => (int)settings.Intelligence == 0 ? DummyPlayer() : SmartPlayer();
+
+    MatchHint? DummyPlayer()
     {
         board.GetMatchHintsForAIPlayer(matchHints, 20, false);
-        if (matchHints.Count == 0) LookAgain();
-        else SimulateMove(matchHints[Random.Range(0, matchHints.Count)]);
+        return matchHints.Count == 0 ? null : matchHints[Random.Range(0, matchHints.Count)];
     }
-
-    /// <summary>The board offers nothing that this player understands: it may need a shuffle.</summary>
-    void LookAgain() => turns.RecheckBoardStabilization();
 
     void SimulateMove(MatchHint hint)
     {

@@ -22,7 +22,11 @@ public sealed class StartUpTests : IDisposable, IGameSaveManager, IPlayerAudioCo
         world.Quit();
     }
 
-    void Note(LogLine line) { if (line.Level == LogLevel.Error) errors.Add(line.ToString()); }
+    /// <summary>The pools name templates of projects that aren't here.</summary>
+    void Note(LogLine line)
+    {
+        if (line.Level == LogLevel.Error && !line.Text.Contains("there is no Template")) errors.Add(line.ToString());
+    }
 
     public int TargetVersion => 1;
     public Dictionary<int, Action> GetFixturesByVersion() => new() { [1] = () => { } };

@@ -14,18 +14,17 @@ public sealed class PriceTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    [Theory]
-    [InlineData(1, 1, ZKCreditType.SC, 99, 84)]
-    [InlineData(1, 2, ZKCreditType.SC, 120, 102)]
-    [InlineData(2, 1, ZKCreditType.SC, 7, 5)]
-    [InlineData(1, 1, ZKCreditType.HC, 500, 500)]
-    [InlineData(1, 2, ZKCreditType.HC, 499, 499)]
-    [InlineData(1, 1, ZKCreditType.inspiration, 5, 5)]
-    [InlineData(1, 1, ZKCreditType.Lives, -1, -1)]
-    public void APriceIsRoundedDownAndOnlyCoinsAreSavedTheSecondTime(int level, int tier, ZKCreditType credit, int first, int again)
+    [Fact]
+    public void APriceIsRoundedDownAndOnlyCoinsAreSavedTheSecondTime()
     {
         var economy = new GameBalanceEconomy(null, null, null, null);
-        Assert.Equal((first, again), (economy.GetDecorationPrice(level, tier, credit), economy.GetDecorationPriceWithDiscount(level, tier, credit)));
+        (int Level, int Tier, ZKCreditType Credit, int First, int Again)[] prices =
+        [
+            (1, 1, ZKCreditType.SC, 99, 84), (1, 2, ZKCreditType.SC, 120, 102), (2, 1, ZKCreditType.SC, 7, 5),
+            (1, 1, ZKCreditType.HC, 500, 500), (1, 2, ZKCreditType.HC, 499, 499), (1, 1, ZKCreditType.inspiration, 5, 5), (1, 1, ZKCreditType.Lives, -1, -1),
+        ];
+        foreach (var (level, tier, credit, first, again) in prices)
+            Assert.Equal((first, again), (economy.GetDecorationPrice(level, tier, credit), economy.GetDecorationPriceWithDiscount(level, tier, credit)));
     }
 
     [Theory]

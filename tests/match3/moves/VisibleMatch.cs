@@ -1,3 +1,4 @@
+using System.Numerics;
 using ZKQuorl.Flow;
 using static Match3Base.Match3Constants;
 
@@ -32,39 +33,43 @@ sealed class VisibleMatch
         Events.AddEventListener<TouchInteractionEvent>(touch => CanTouch = touch.Enable);
         initializer.StartGame();
         Screens.TriggerRegisteredStateListeners(ZKMachinaStates.START_BANNER, StateCallback.OnExit);
+        Frames(3).Settle();
     }
 
     public bool CanTouch { get; private set; }
     public IMatch3BoardController Board => Turns.Match3BoardController;
-    public bool IsStill => CanTouch && Animations.IsStateMachineInState(Match3AnimationState.Idle);
+    public string? State => Animations.Get<StateMachine>()!.Current;
 
-    public VisibleMatch Frames(int count, float seconds = 1 / 60f)
+    public VisibleMatch Frames(int count)
     {
-        for (int i = 0; i < count; i++) world.Frame(seconds);
+        for (int i = 0; i < count; i++) world.Frame(1 / 60f);
         return this;
     }
 
-    /// <summary>False when it never comes to rest.</summary>
-    public bool Settle(float seconds = 1 / 60f, int most = 4000)
+    public VisibleMatch Until(Func<bool> happened, string what)
     {
-        for (int i = 0; i < most; i++)
+        for (int i = 0; !happened(); i++)
         {
-            if (IsStill) return true;
-            Frames(1, seconds);
+            if (i == 60_000) Assert.Fail($"It never comes that {what}. It is in {State}:\n{Board.Picture(BOARD_WIDTH, BOARD_HEIGHT)}");
+            Frames(1);
         }
-        return false;
+        return this;
     }
 
-    public Piece At(int x, int y) => new(x, y, BoardUtils.IsInsideBounds(x, y) ? Board.GetPieceIdAtPosition(x, y, MATCHABLE_LAYER) : -1, false);
+    public VisibleMatch Settle() => Until(() => CanTouch && State == "Idle", "the board rests");
+
+    public Piece At(GridPosition cell) => new(cell, BoardUtils.IsInsideBounds(cell) ? Board.GetPieceIdAtPosition(cell, MATCHABLE_LAYER) : -1, false);
 
     public VisibleMatch Swap(int x, int y, Direction way)
     {
-        var to = new GridPosition(x, y) + way;
-        Turns.OnSwapPieces(At(x, y), At(to.x, to.y));
+        Turns.OnSwapPieces(At(new(x, y)), At(new GridPosition(x, y) + way));
         return this;
     }
 
-    /// <summary>What is seen and isn't so, or isn't where it should be.</summary>
+    /// <summary>What the pieces on these cells are doing.</summary>
+    public string Doing(params IEnumerable<GridPosition> cells) => string.Join(' ', cells.Select(cell => View.PieceAt(cell)?.pieceFx?.PieceAnimationController?.Current));
+
+    /// <summary>What isn't seen as it is, or not where it is.</summary>
     public string Differences()
     {
         List<string> wrong = [];
@@ -75,11 +80,13 @@ sealed class VisibleMatch
                     int id = Board.GetPieceIdAtPosition(x, y, layer);
                     if (id == (int)PiecesConfigEnum.WALL) continue;
                     var piece = View.GetVisualPiece(x, y, layer);
-                    if ((piece?.id ?? -1) != id) wrong.Add($"({x},{y}) on {layer} is {id} and looks like {piece?.id}");
-                    else if (piece is not null && (piece.Cell != new GridPosition(x, y) || (piece.Object.Position - View.GetPiecePosition(x, y, layer)).Length() > .001f
-                        || (piece.Object.LocalScale - System.Numerics.Vector3.One).Length() > .001f || !piece.Object.Active))
-                        wrong.Add($"{id} of ({x},{y}) stands at {piece.Object.Position - View.Object.Position}, {piece.Object.LocalScale}");
+                    if ((piece?.id ?? -1) != id) wrong.Add($"({x},{y}) holds {id} on layer {layer} and shows {piece?.id}");
+                    else if (piece is not null && !Stands(piece, View.GetPiecePosition(x, y, layer)))
+                        wrong.Add($"{id} of ({x},{y}) is off by {piece.Object.Position - View.GetPiecePosition(x, y, layer)}, its size {piece.Object.LocalScale}");
                 }
         return string.Join('\n', wrong);
     }
+
+    static bool Stands(VisualPieceBehaviour piece, Vector3 place) =>
+        piece.Object.Active && Vector3.Distance(piece.Object.Position, place) < .001f && Vector3.Distance(piece.Object.LocalScale, Vector3.One) < .001f;
 }

@@ -41,7 +41,7 @@ public sealed class EffectTests
         Assert.Equal((usual, usual + 1), (bolt.lightFx1.Delay, bolt.lightFx2.Delay));
         Assert.Equal((false, true), (bolt.lightFx1.IsAlive, bolt.lightFx2.IsAlive));
         Pass(2.1f);
-        Assert.False(bolt.Exists());
+        Assert.False(bolt.Object.Active);
     }
 
     [Fact]
@@ -59,16 +59,17 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void ABurstGoesBackToItsPool()
+    public void ABurstServesOnePieceAfterTheOther()
     {
-        var piece = ZKApp.InstanceManager.Instantiate(Template.At("Pieces/strawberry")!);
-        piece.Get<VisualPieceBehaviour>()!.PlayPieceAnimation(PieceFX.MATCH_TRIGGER);
-        Pass(.1f);
-        var burst = Scenes.Find<VisualFxController>()!.Object;
-        var bits = burst.GetInChildren<PieceParticlesFx>()!.Get<Particles>()!;
-        Assert.True(bits.IsAlive());
-        Assert.Equal(Colour.Parse("#fb3a4a"), bits.Tint);
-        Pass(1);
-        Assert.False(burst.Active);
+        foreach (var (fruit, colour) in new[] { ("strawberry", "#fb3a4a"), ("lemon", "#ffe22e") })
+        {
+            ZKApp.InstanceManager.Instantiate(Template.At("Pieces/" + fruit)!).Get<VisualPieceBehaviour>()!.PlayPieceAnimation(PieceFX.MATCH_TRIGGER);
+            Pass(.1f);
+            var burst = Assert.Single(Scenes.All<VisualFxController>()).Object;
+            var bits = burst.GetInChildren<PieceParticlesFx>()!.Get<Particles>()!;
+            Assert.Equal((6, Colour.Parse(colour)), (bits.Count, bits.Tint));
+            Pass(1);
+            Assert.False(burst.Active);
+        }
     }
 }

@@ -18,11 +18,11 @@ sealed class ShownMatch
 
     public ShownMatch(string picture, Dictionary<char, int>? more = null) : this(TestStage.Draw(picture, more)) { }
 
-    public ShownMatch(StageConfig stage)
+    public ShownMatch(StageConfig stage, IZKMachina? screens = null)
     {
         Random.Seed(7);
         TestStage.Catalogue();
-        Match3Services.Instance.RegisterService<IZKMachina>(null);
+        Match3Services.Instance.RegisterService(screens);
         Scenes.Load("Match3");
         Frames(2);
         var root = Scenes.Find<MVCRoot>()!;
@@ -40,6 +40,8 @@ sealed class ShownMatch
     {
         View.Object.Active = false;
         View.Object.Active = true;
+        // Coming to rest, the board asks for touches again.
+        Frames(2);
         View.OnPieceTapped += piece => Asked.Add($"tap {Say(piece)}");
         View.OnSwapPieces += (a, b) => Asked.Add($"swap {Say(a)} {Say(b!)}");
         View.OnDestroySpecialWithDoubleTap += cell => Asked.Add($"double {cell.x},{cell.y}");

@@ -79,6 +79,9 @@ public sealed partial class Particles : Renderer
         if (children) Below(static p => p.Clear(false));
     }
 
+    /// <summary>Those that fly.</summary>
+    public int Count => flying.Count;
+
     /// <summary>Some still fly, or more will come.</summary>
     public bool IsAlive(bool children = true)
     {

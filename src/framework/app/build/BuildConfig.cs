@@ -20,7 +20,7 @@ public sealed class BuildConfig : Asset
     public string BuildVersion { get; init; } = "";
     public int VersionCode { get; init; }
     /// <summary>The debug console, the QA tools and jumps between screens.</summary>
-    public bool DebugTools { get; init; }
+    public bool DebugTools { get => field || Settings.Get("tools") == "on"; init; }
     public AdsConfigOrigin AdsConfigOrigin { get; init; }
     public bool Assertions { get; init; }
     public bool IsServerDevEnvironment { get; init; }

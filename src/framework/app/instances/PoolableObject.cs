@@ -18,11 +18,16 @@ public class PoolableObject : Component
 
     public virtual void Recycle() => Recycle(null, true);
 
+    /// <summary>Where it is to stand when it's used next; where its template stands unless somebody says so.</summary>
+    internal (Vector3 Position, Quaternion Rotation)? Place { get; set; }
+
     public virtual void Recycle(SceneObject? parent, bool worldPositionStays)
     {
-        Object.Active = true;
         SetParent(parent, worldPositionStays);
-        (Object.LocalPosition, Object.LocalRotation, Object.LocalScale) = (defaultPosition, defaultRotation, defaultScale);
+        (Object.LocalPosition, Object.LocalRotation) = Place ?? (defaultPosition, defaultRotation);
+        (Object.LocalScale, Place) = (defaultScale, null);
+        // Last: what wakes now, as particles do, has to find itself in its place.
+        Object.Active = true;
     }
 
     public virtual void Store()

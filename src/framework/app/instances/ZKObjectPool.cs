@@ -33,9 +33,8 @@ public sealed class ZKObjectPool(string poolName, int size)
     /// <summary>With a parent the pose is a local one.</summary>
     public PoolableObject? GetInstance(Vector3 position, Quaternion rotation, SceneObject? parent)
     {
-        var instance = GetInstance(parent, true);
-        if (instance is not null) (instance.Object.LocalPosition, instance.Object.LocalRotation) = (position, rotation);
-        return instance;
+        if (pool.TryPeek(out var next) && next.Exists()) next.Place = (position, rotation);
+        return GetInstance(parent, true);
     }
 
     public void AddInstance(PoolableObject obj, bool addAndStore)

@@ -61,25 +61,28 @@ public sealed class Match3GameState : IMatch3GameState
         drinks = match3Statistics.GoalDroppingProgress.Capture();
     }
 
-    public void RestoreGameState()
+    public void RestoreGameState() => RestoreTo(match3BoardController, match3GoalsController, match3Statistics, gravity);
+
+    /// <summary>Brings another match of the same stage to where this one was.</summary>
+    public void RestoreTo(IMatch3BoardController board, IMatch3GoalsController goals, IMatch3Statistics statistics, GravityController? gravity)
     {
-        match3BoardController.Restore(tiles, tracking);
-        if (spawning is not null) gravity!.Restore(spawning);
-        match3BoardController.SetPieceCounter(pieceCounters);
-        match3GoalsController.SetPieceCollectedGoals(pieceCollectGoals);
-        match3GoalsController.SetTreasureCollectedGoals(treasureGoalState);
-        match3BoardController.SetSpecialPiecesInBoard(specialPieces);
-        match3BoardController.SetPreIdlePiecesInBoard(preIdlePieces);
-        match3BoardController.SetTreasureMap(treasures, treasureMap);
-        var hints = match3BoardController.GetMatchHints();
+        board.Restore(tiles, tracking);
+        if (spawning is not null) gravity?.Restore(spawning);
+        board.SetPieceCounter(pieceCounters);
+        goals.SetPieceCollectedGoals(pieceCollectGoals);
+        goals.SetTreasureCollectedGoals(treasureGoalState);
+        board.SetSpecialPiecesInBoard(specialPieces);
+        board.SetPreIdlePiecesInBoard(preIdlePieces);
+        board.SetTreasureMap(treasures, treasureMap);
+        var hints = board.GetMatchHints();
         hints.Clear();
         hints.AddRange(matchHints.Select(Copy));
 
-        var counts = match3Statistics.MultiLevelStatisticsHelper;
+        var counts = statistics.MultiLevelStatisticsHelper;
         (counts.GoalLayerCollected, counts.GoalFixedCollected, counts.GoalFixedDoubleHitCollected) = (goalLayersCollected, goalFixedCollected, doubleHitsCollected);
         counts.GrassAnalyticsHelper = grassAnalyticsHelper.Copy();
-        match3Statistics.GoalDroppingProgress.Restore(drinks);
-        match3BoardController.GetPieceStateHandler().UpdateStateHandler(pieceStatesCollection, statefulPiecesInitialAmount);
+        statistics.GoalDroppingProgress.Restore(drinks);
+        board.GetPieceStateHandler().UpdateStateHandler(pieceStatesCollection, statefulPiecesInitialAmount);
     }
 
     static MatchHint Copy(MatchHint hint) => new(hint.Positions, hint.HintType, hint.PieceToSwap, hint.Direction, HintsRelevance.MATCH_3);

@@ -11,7 +11,7 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
 
     Match3SceneParams match = null!;
     IMatch3FlowController flowController = null!;
-    IGravityController gravity = null!;
+    GravityController gravity = null!;
     Match3DestroyController destroyController = null!;
     IEventManager events = null!;
     IMatch3Analytics? analytics;
@@ -29,6 +29,7 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
     public Match3BoosterController? Match3BoosterController { get; private set; }
     public BalancingAnalyzer BalancingAnalyzer { get; private set; } = null!;
 
+    internal GravityController Gravity => gravity;
     public IStageConfig StageConfig => match.Stage;
     public Match3Context Match3Context => match.Context;
     IMatch3BoardView? BoardView => Match3BoardController.GetMatch3BoardView();

@@ -20,6 +20,16 @@ sealed class BoardOutline(Func<int, int, bool> isBoard)
     /// <summary>All of it in white.</summary>
     public string DrawShape() => $"""<svg xmlns="http://www.w3.org/2000/svg" {Box}><path d="{Trace(Round, holes: true)}" fill="#fff" fill-rule="evenodd"/></svg>""";
 
+    /// <summary>A line of gold round it, as cells have it that something is to happen on.</summary>
+    public string DrawFrame()
+    {
+        string edges = Trace(Round, holes: true);
+        return $"""
+            <svg xmlns="http://www.w3.org/2000/svg" {Box}><g fill="none" stroke-linejoin="round">
+            <path d="{edges}" stroke="#ffe680" stroke-width="26" opacity=".33"/><path d="{edges}" stroke="#ffd032" stroke-width="12"/><path d="{edges}" stroke="#fffbe0" stroke-width="5"/></g></svg>
+            """;
+    }
+
     public string Draw()
     {
         string edges = Trace(Round, holes: true), cells = Trace(0, holes: true), outside = Trace(Round, holes: false);

@@ -88,6 +88,8 @@ public sealed partial class Match3BoardView
     /// <summary>Has what pieces become when they are hit ready for all of them.</summary>
     void PrewarmPieces(Dictionary<int, int> piecesToReplace)
     {
+        foreach (var burst in pieceConfig.BasicPieces.Select(id => pieceConfig.Find(id)?.Prefab?.Sample.Get<PieceFX>()?.FxOnDestroy).Distinct())
+            if (burst is not null) Instances.PrewarmPool(burst);
         var kinds = piecesToReplace.Keys.ToList();
         for (int i = 0; i < kinds.Count; i++)
         {

@@ -35,7 +35,8 @@ public sealed partial class DestroyState
         var way = effects.CollectPieceAnimationConfig ?? Config.DefaultCollectAnimation;
         var sign = Launch(destroyed.Piece, piecesConfig.Find(goal)?.HudIcon);
         if (way.Particles is { } particles) Instances.Instantiate(particles, sign);
-        Fly(way.CreateAnimationSequence(sign, boardInfoStrategy.GetGoalsUIPosition(goal), null), () =>
+        var counter = boardInfoStrategy.GetGoalsUI(goal) as CollectGoalUI;
+        Fly(way.CreateAnimationSequence(sign, boardInfoStrategy.GetGoalsUIPosition(goal), () => counter?.PlayCollectAnimation()), () =>
         {
             Surroundings.PlaySound(effects.CollectSFXTrigger);
             Instances.Destroy(sign);

@@ -1,15 +1,14 @@
-using System.Collections;
 using System.Numerics;
-using static Match3Base.Match3Constants;
 
 namespace Match3Base;
 
 /// <summary>The rainbow spins, throws a bolt at everything it takes, and all of it bursts in the end.</summary>
 public sealed partial class DestroyState
 {
-    const int REMOVE_PIECE_EFFECT_DELAY_OFFESET = 10;
+    // It gathers speed first; then its bolts leave one after the other.
+    const float SpinsUp = .3f, BetweenBolts = .035f, HoldsAtLeast = .2f;
 
-    static readonly Template removeEqualsBolt = Template.At("Effects/RainbowBolt")!;
+    static readonly Template removeEqualsBolt = Template.At("Effects/RainbowBolt")!, taken = Template.At("Effects/Taken")!;
 
     static bool WasDestroyedByRainbow(DestroyedPiece destroyed) =>
         destroyed is { TriggerPiece.Piece.id: (int)PiecesConfigEnum.PIECE_REMOVE_EQUAL, RemoveEqualDelay: > 0 } && destroyed.Piece.id != (int)PiecesConfigEnum.PIECE_REMOVE_EQUAL;
@@ -17,28 +16,36 @@ public sealed partial class DestroyState
     static void Spin(DestroyedPiece rainbow, VisualPieceBehaviour piece) =>
         piece.PlayPieceAnimation(rainbow.TriggerPiece is { } other && IsRainbow(other) ? PieceFX.REMOVE_EQUAL_ALL_PIECES : PieceFX.REMOVE_EQUAL_ENTER);
 
-    /// <summary>Holds up its action for a frame at least, so the bolts leave one after the other.</summary>
-    IEnumerator RemoveEqualDestroyAnimation(DestroyedPiece destroyed)
+    void RemoveEqualDestroyAnimation(DestroyedPiece destroyed, Sequence sequence, int index)
     {
-        var (cell, trigger) = (destroyed.Piece.ToGridPosition(), destroyed.TriggerPiece!.Piece);
-        if (destroyed.TriggerType != DestroyTriggerType.Combo)
-            PlaySingleBoltFx(boardView.GetPiecePosition(trigger), boardView.GetPiecePosition(cell, MATCHABLE_LAYER), Config.AnimationDestroyDelay * destroyed.Delay);
-        yield return Wait.RealSeconds(Config.AnimationDestroyDelay * (destroyed.Delay - REMOVE_PIECE_EFFECT_DELAY_OFFESET));
-
-        if (VisualOf(destroyed) is not { } piece) yield break;
-        if (piece.id != destroyed.Piece.id) boardView.ReplaceVisualPiece(cell.x, cell.y, destroyed.Piece.id, out piece, EffectsOf(destroyed.Piece.id).TimeToReplace, destroyed.Layer);
-        piece?.Object.ScaleTo(new Vector3(.15f, .15f, 0), .2f).Relative().Forever(backAndForth: true).Play();
+        var (trigger, place) = (destroyed.TriggerPiece!.Piece, boardView.GetPiecePosition(destroyed.Piece));
+        float bursts = StartOf(destroyed), struck = Math.Min(SpinsUp + BetweenBolts * index + Config.BoltFxTime, bursts - HoldsAtLeast);
+        if (destroyed.TriggerType != DestroyTriggerType.Combo) sequence.Insert(Math.Max(0, struck - Config.BoltFxTime), () => PlaySingleBoltFx(boardView.GetPiecePosition(trigger), place));
+        SceneObject? ring = null;
+        sequence.Insert(Math.Max(0, struck), () =>
+        {
+            ring = Instances.Instantiate(taken, place, Quaternion.Identity);
+            RemoveEqualAnimatePieceToDestroy(destroyed);
+        });
+        sequence.Insert(bursts, () => Instances.Destroy(ring!));
     }
 
-    void PlaySingleBoltFx(Vector3 from, Vector3 to, float delay)
+    /// <summary>It becomes what the rainbow was swapped with, if that was a power, and can hardly hold itself.</summary>
+    void RemoveEqualAnimatePieceToDestroy(DestroyedPiece destroyed)
     {
-        var bolt = Instances.Instantiate(removeEqualsBolt, from, Quaternion.Identity, boardView.Object);
-        bolt.MoveAlong(Curved(from, to, Config.BoltCurveFactor), Config.BoltFxTime).Delay(delay).Ease(Ease.OutQuad)
-            .OnPlay(static () => Surroundings.PlaySound("sfx_ingame_special_pieces_remove_equal_lightning"))
-            .OnComplete(() => ZKTimer.RunWithDelay(Config.BoltFxTime, () =>
-            {
-                if (bolt.Exists()) Instances.Destroy(bolt);
-            })).Play();
+        if (VisualOf(destroyed) is not { } piece) return;
+        if (piece.id != destroyed.Piece.id)
+            boardView.ReplaceVisualPiece(piece.x, piece.y, destroyed.Piece.id, out piece, EffectsOf(destroyed.Piece.id).TimeToReplace, destroyed.Layer);
+        piece!.Object.ScaleTo(new Vector3(.15f, .15f, 0), .2f).Relative().Forever(backAndForth: true).Play();
+    }
+
+    void PlaySingleBoltFx(Vector3 from, Vector3 to)
+    {
+        var bolt = Instances.Instantiate(removeEqualsBolt, from, Quaternion.Identity);
+        Surroundings.PlaySound("sfx_ingame_special_pieces_remove_equal_lightning");
+        // Its tail arrives a little later.
+        Sequence.Of(bolt.MoveAlong(Curved(from, to, Config.BoltCurveFactor), Config.BoltFxTime).Ease(Ease.OutQuad)).Append(Config.BoltFxTime)
+            .OnComplete(() => Instances.Destroy(bolt)).Play();
     }
 
     /// <summary>A way that swings out a little, never twice the same.</summary>

@@ -28,8 +28,13 @@ public sealed partial class DestroyState : DestroyLoopBaseState
         return changes = new(toDestroy, piecesConfig);
     }
 
-    // With the board, the motions on it end.
-    public override void StartAnimation() => boardView.Run(StartDestroy());
+    public override void StartAnimation()
+    {
+        // What was selected may be somewhere else soon.
+        boardView.ResetTappedPiece();
+        // With the board, the motions on it end.
+        boardView.Run(StartDestroy());
+    }
 
     IEnumerator StartDestroy()
     {
@@ -38,7 +43,7 @@ public sealed partial class DestroyState : DestroyLoopBaseState
         {
             yield return Wait.Seconds(Config.ChainReactionDelay);
             var sequence = new Sequence();
-            yield return ProcessDestroy(entry, sequence);
+            ProcessDestroy(entry, sequence);
             sequence.OnComplete(() => playing--).Play();
         }
         yield return Wait.While(() => playing > 0);
@@ -46,9 +51,9 @@ public sealed partial class DestroyState : DestroyLoopBaseState
         StateAnimationPromise.Resolve();
     }
 
-    IEnumerator ProcessDestroy(DestroyEntry entry, Sequence sequence)
+    void ProcessDestroy(DestroyEntry entry, Sequence sequence)
     {
-        int index = 0;
+        int gathered = 0, taken = 0;
         foreach (var destroyed in entry.piecesToDestroy)
         {
             if (VisualOf(destroyed) is not { } piece || piece.id != destroyed.Piece.id && piece.pieceFx is { ForbidDestroyWithoutIdChecking: true })
@@ -57,9 +62,9 @@ public sealed partial class DestroyState : DestroyLoopBaseState
                 continue;
             }
             if (IsRainbow(destroyed)) Spin(destroyed, piece);
-            if (WasDestroyedByRainbow(destroyed)) yield return RemoveEqualDestroyAnimation(destroyed);
+            if (WasDestroyedByRainbow(destroyed)) RemoveEqualDestroyAnimation(destroyed, sequence, taken++);
             foreach (var strategy in destroyed.PieceConfig?.DestroyStrategies ?? []) strategy.ApplyAdditionalAnimations(new(this, sequence, destroyed));
-            if (GoalOf(destroyed) is { } goal) CollectPieceAnimation(destroyed, goal, sequence, ++index);
+            if (GoalOf(destroyed) is { } goal) CollectPieceAnimation(destroyed, goal, sequence, ++gathered);
             DefaultDestroyAnimation(destroyed, sequence);
         }
         foreach (int treasure in entry.discoveredTreasures) DestroyTreasure(treasure);

@@ -14,6 +14,8 @@ public sealed class Flights : Component
     public SceneObject Launch(Template template, Vector3 from)
     {
         if (!sky.Exists()) sky = new SceneObject("Flights") { new Canvas { Camera = Camera.Main, Order = OverCounters } }.Live();
-        return ZKApp.InstanceManager.Instantiate(template, from, Quaternion.Identity, sky);
+        var flying = ZKApp.InstanceManager.Instantiate(template, from, Quaternion.Identity);
+        flying.SetParent(sky, keepWorldPose: true);
+        return flying;
     }
 }

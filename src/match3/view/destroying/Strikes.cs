@@ -39,7 +39,7 @@ static class Strikes
     {
         if (cells == 0) return;
         var (from, to) = (board.GetPiecePosition(cell, MATCHABLE_LAYER), board.GetPiecePosition(cell + way, MATCHABLE_LAYER));
-        var shot = ZKApp.InstanceManager.Instantiate(beam, from, Quaternion.Identity, board.Object);
+        var shot = ZKApp.InstanceManager.Instantiate(beam, from, Quaternion.Identity);
         shot.LocalAngles = new(0, 0, MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
         shot.LocalScale = new(1, width, 1);
         var (light, tip) = (shot.Find("Light")!.Get<SpriteRenderer>()!, shot.Find("Tip")!);
@@ -56,7 +56,7 @@ static class Strikes
 
     static void Blow(Match3BoardView board, GridPosition cell, int cells)
     {
-        var struck = ZKApp.InstanceManager.Instantiate(blow, board.GetPiecePosition(cell, MATCHABLE_LAYER), Quaternion.Identity, board.Object);
+        var struck = ZKApp.InstanceManager.Instantiate(blow, board.GetPiecePosition(cell, MATCHABLE_LAYER), Quaternion.Identity);
         struck.LocalScale = new(cells / 5f);
         Kick.Camera(BlowKick * cells / 5);
     }

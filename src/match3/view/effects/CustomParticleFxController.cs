@@ -8,7 +8,7 @@ public sealed class CustomParticleFxController : Component
     public Action? OnParticleFinished { get; set; }
 
     protected override void OnCreated() => customParticle = Get<Particles>()!;
-    protected override void OnEnabled() => customParticle.Play();
+    protected override void OnEnabled() => customParticle.Play(children: false);
 
     protected override void OnUpdate()
     {

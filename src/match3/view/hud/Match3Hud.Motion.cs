@@ -18,8 +18,9 @@ sealed partial class Match3Hud
     Match3Initializer? initializer;
     IZKMachina? screens;
     Sequence? moving;
+    IEventManager? events;
     float centred;
-    bool isAway;
+    bool isAway, isWon;
 
     /// <summary>A part of the surroundings, with its place and its way out.</summary>
     sealed class Wing
@@ -45,8 +46,12 @@ sealed partial class Match3Hud
     {
         if ((screens = Surroundings.Screens) is null) return;
         screens.OnStartSwitch += Turn;
+        events = Match3Services.Instance.GetService<IEventManager>();
+        events?.AddEventListener<OnWinningGameEvent>(Win);
         Go(away: true, 0);
     }
+
+    void Win(OnWinningGameEvent? signal) => isWon = true;
 
     void Turn(ZKMachinaStates? from, ZKMachinaStates to)
     {
@@ -61,7 +66,9 @@ sealed partial class Match3Hud
         moving?.Kill();
         var (to, ease) = (away ? 1f : 0f, away ? Ease.InQuad : Ease.OutBack);
         moving = Sequence.Of(Tween.To(() => centred, Centre, to, seconds, this).Ease(Ease.InOutQuad));
-        for (int i = 0; i < wings.Length; i++)
+        // While coins are counted there is nothing to use.
+        int coming = isWon && !away ? 1 : wings.Length;
+        for (int i = 0; i < coming; i++)
         {
             var wing = wings[i];
             moving.Insert(seconds > 0 ? i * Apart : 0, Tween.To(() => wing.Away, v => { wing.Away = v; wing.Show(); }, to, seconds, this).Ease(ease));
@@ -99,5 +106,6 @@ sealed partial class Match3Hud
         moving?.Kill();
         if (initializer is not null) initializer.OnInitialize -= Follow;
         if (screens is not null) screens.OnStartSwitch -= Turn;
+        events?.RemoveEventListener<OnWinningGameEvent>(Win);
     }
 }

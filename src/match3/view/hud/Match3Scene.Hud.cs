@@ -19,8 +19,9 @@ static partial class Match3Scene
         hud.Add(new SceneObject("Edges")
         {
             Rect.Filling(), new SafeArea(),
-            new SceneObject("Beside") { Rect.Filling(), locked, panel, bar }, corner, skip, ShuffleWord(),
+            new SceneObject("Beside") { Rect.Filling(), locked, panel, bar }, corner, skip, ShuffleWord(), Tutorial(board.Object, panel, bar, corner),
         });
+        if (BuildConfig.Get().DebugTools) hud.Add(QA.QAPanel.Build());
         hud.Add(new Match3Hud { Board = board, Panel = panel, Tools = bar, Corner = corner });
         board.MovesCounter = panel.Below("Number");
         match.Add(new Match3SceneView { SkipBonusButton = skip.Get<Button>()!, quitButton = corner.Below("GiveUp"), holderPanelCanvas = locked });
@@ -39,7 +40,8 @@ static partial class Match3Scene
 
     static SceneObject ShuffleWord()
     {
-        const float Below = -900, Before = 0;
+        // Below the lowest edge that any window has.
+        const float Below = -2200, Before = 0;
         var word = Kit.Title("shuffle", 130).Named("Shuffle").Hold(Anchor.Middle, 100, Below);
         word.Add(new ShuffleLabel
         {

@@ -34,6 +34,7 @@ public sealed class BonusState : StateBehaviour
         var (from, to) = (boardView.MovesUIPosition, boardView.GetPiecePosition(piece));
         bonus.Insert(delay, () =>
         {
+            if (CounterUI.instance is { } counter) counter.UpdateCounter(counter.CurrentValue, counter.CurrentValue - 1, isInBonus: true);
             var flying = Flights.Of(boardView).Launch(bonusFx, from);
             Surroundings.PlaySound("sfx_ingame_bonus_moves_left");
             flying.MoveAlong(DestroyState.Curved(from, to, curveFactor), bonusFxTime).Ease(Ease.OutQuad).OnComplete(() => ZKApp.InstanceManager.Destroy(flying)).Play();

@@ -21,13 +21,13 @@ static class Fruit
     {
         var (fruit, colour) = kind;
         string picture = "pieces/" + fruit;
-        Func<PieceFX> juicy = () => new() { PieceFragmentTexture = Sprite.At("particles/drop"), PieceMainColor = colour };
+        Func<PieceFX> juicy = () => new() { PieceFragmentTexture = Sprite.At("particles/drop"), PieceMainColor = colour, FxOnDestroy = Template.At("Effects/FruitBurst") };
         return
         [
             new PieceLook(fruit, picture) { Effects = juicy }.Template,
-            new PieceLook(fruit + "_area", "special/bomb-under", new(picture, .553f, -.015f, -.032f), "special/bomb-over") { Effects = juicy }.Template,
-            new PieceLook(fruit + "_row", picture + "+special/row-skin", "special/row-over") { Effects = juicy }.Template,
-            new PieceLook(fruit + "_column", picture + "+special/column-skin", "special/column-over") { Effects = juicy }.Template,
+            new PieceLook(fruit + "_area", "special/bomb-under", new(picture, .553f, -.015f, -.032f), "special/bomb-over") { Shimmers = true, Effects = juicy }.Template,
+            new PieceLook(fruit + "_row", picture + "+special/row-skin", "special/row-over") { Shimmers = true, Effects = juicy }.Template,
+            new PieceLook(fruit + "_column", picture + "+special/column-skin", "special/column-over") { Shimmers = true, Effects = juicy }.Template,
             new PieceLook("bubble_" + fruit, new PiecePicture(picture, .78f), new("blockers/bubble", .98f, 0, 0))
             {
                 Motions = PieceMotions.Alive,
@@ -38,6 +38,7 @@ static class Fruit
 
     static Template Power(string name, string sound) => new PieceLook(name, "special/" + name)
     {
+        Shimmers = true,
         Effects = () => new() { PieceFragmentTexture = Sprite.At("particles/glint"), DestroySFXTrigger = sound },
     }.Template;
 }

@@ -10,6 +10,7 @@ readonly record struct PiecePicture(string Drawing, float Size = .906f, float X 
 sealed record PieceLook(string Name, params PiecePicture[] Pictures)
 {
     public bool HasShadow { get; init; } = true;
+    public bool Shimmers { get; init; }
     public int Order { get; init; } = BoardOrder.Piece;
     public PieceMotions Motions { get; init; } = PieceMotions.Soft;
 
@@ -27,6 +28,7 @@ sealed record PieceLook(string Name, params PiecePicture[] Pictures)
             // The later ones lie nearer.
             pictures.Add(new SceneObject("Picture") { new SpriteRenderer { Sprite = Sprite.At(drawing), Size = new(size), Order = Order, SortingLayer = BoardOrder.Pieces } }.Placed(x, y, i * -.01f));
         }
+        if (Shimmers) pictures.Add(Shimmer.Make());
         var piece = new SceneObject(Name) { new SceneObject("Body") { pictures }, Motions.Make(), Effects(), new VisualPieceBehaviour() };
         if (HasShadow) piece.Add(Shadow());
         return piece;

@@ -62,7 +62,7 @@ sealed class PieceMotions
 
     static MachineState State(Clip clip)
     {
-        var state = new MachineState(clip.Name) { Clip = clip };
+        var state = new MachineState(clip.Name, clip.Name == IDLE_TRIGGER ? [new IdleAnimationEvent()] : []) { Clip = clip };
         // The others stay as they end: gone, or on the way down.
         return clip.Name is IDLE_TRIGGER or MATCH_TRIGGER or VANISH_TRIGGER or GRAVITY_START_TRIGGER ? state : state.Then(IDLE_TRIGGER);
     }
@@ -79,5 +79,15 @@ sealed class PieceMotions
     {
         var there = new Vector3(x, y, 0) * .06f;
         return new Clip(name).Turn("Body", (0, 0)).Scale("Body", (0, one)).Move("Body", (0, default), (.35f, there), (.7f, default), (1.05f, there), (1.4f, default));
+    }
+}
+
+/// <summary>A piece at rest forgets the falls that were announced meanwhile.</summary>
+sealed class IdleAnimationEvent : StateBehaviour
+{
+    protected override void OnEntered(StateMachine machine)
+    {
+        machine.Reset(GRAVITY_START_TRIGGER);
+        machine.Reset(GRAVITY_BOUNCE_TRIGGER);
     }
 }

@@ -39,7 +39,7 @@ static class Tiles
     [Template("Tiles/Awning")]
     static SceneObject Awning() => new("Awning")
     {
-        new SceneObject("Picture") { new SpriteRenderer { Sprite = Sprite.At("board/awning"), Size = new(1, .377f), SortingLayer = BoardOrder.Pieces, Order = BoardOrder.Awning } }.Placed(0, .594f),
+        new SceneObject("Picture") { new SpriteRenderer { Sprite = Sprite.At("board/awning"), Size = new(1.015f, .377f), SortingLayer = BoardOrder.Pieces, Order = BoardOrder.Awning } }.Placed(0, .594f),
     };
 
     static SceneObject Special(string name, Clip activated, SceneObject picture) => new(name)

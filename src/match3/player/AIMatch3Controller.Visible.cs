@@ -1,0 +1,31 @@
+using Match3Base.Model;
+
+namespace Match3Base;
+
+public sealed partial class AIMatch3Controller
+{
+    Match3Controller? onScreen;
+
+    /// <summary>A player for the match on the screen. It tries its moves on a board of its own.</summary>
+    public static AIMatch3Controller ForVisualBoard(Match3Controller match, float intelligence, float maxIntelligence = 20)
+    {
+        var stage = (StageConfig)match.StageConfig;
+        var settings = new RunSettings { StageToTest = stage, NumberOfMovesToTest = stage.NumberOfMoves, Intelligence = intelligence, MaxIntelligence = maxIntelligence };
+        return new(stage, settings) { onScreen = match };
+    }
+
+    /// <summary>Plays a move, and another each time the board has come to rest, until the match can't go on.</summary>
+    public void PlayOnVisualBoard()
+    {
+        if (onScreen is not { } match) throw new InvalidOperationException("this player has no match on the screen");
+        match.OnStabilize -= PlayOnVisualBoard;
+        if (match.MoveCounter <= 0 || match.Match3GoalsController.HasCompletedAllGoals()) return;
+        match.OnStabilize += PlayOnVisualBoard;
+
+        new Match3GameState(match.Match3BoardController, match.Match3GoalsController, match.Match3Statistics, match.Gravity).RestoreTo(board, goals, statistics, gravity);
+        (turns.MoveCounter, turns.ShuffleCounter) = (match.MoveCounter, match.ShuffleCounter);
+        if (ChooseMove() is not { } move) return;
+        if (move.Direction == Direction.Center) match.OnDestroySpecialWithDoubleTap(move.PieceToSwap);
+        else match.OnSwapPieces(PieceAt(move.PieceToSwap), PieceAt(move.PieceToSwap + move.Direction));
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using ZKMatch3Base;
+
+namespace Match3Base;
+
+static partial class Match3Scene
+{
+    const string Spotlight = SpotlightVisual.SPOTLIGHT_SORTING_LAYER_NAME;
+
+    /// <summary>The guide through the first levels. It darkens board and surroundings, and speaks.</summary>
+    static SceneObject Tutorial(SceneObject board, SceneObject panel, SceneObject bar, SceneObject corner)
+    {
+        var fade = new SpriteRenderer { Sprite = Sprite.Draw("plain", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><rect width="8" height="8" fill="#fff"/></svg>"""), Size = new(200), SortingLayer = Spotlight, Masking = Masking.Outside };
+        var frame = new SpriteRenderer { Size = BoardOutline.Size, SortingLayer = Spotlight, Order = 1 };
+        var opening = new SpriteMask { SortingLayer = Spotlight, Size = BoardOutline.Size };
+        var hand = Hand();
+        board.Add(new SceneObject("Spotlight") { new SceneObject("Fade") { fade }, new SceneObject("Masks") { opening, new SceneObject("Frame") { frame }, hand } });
+
+        var arrow = Kit.Picture("icons/point", 160).Named("Arrow").Shown(false).With(_ => new Nodding());
+        var description = Kit.Box("Description", 1080, 150, Kit.Bubble(1080, 150, new(540, 75)).At(0, 0), Kit.Sentence("", 46, 1000).Sized(1000, 130).Hold(Anchor.Middle)).Hold(Anchor.Bottom, 90, 40).Shown(false);
+        description.Add(new CanvasGroup { Alpha = 0, BlocksTouches = false });
+        var visual = new SpotlightVisual
+        {
+            Fade = fade, Opening = opening, Frame = frame, Hand = hand.Get<SpotlightHand>()!, Arrow = arrow, Description = description.Get<CanvasGroup>()!,
+            Surroundings = [Veiled(panel), Veiled(corner)],
+            Tools = bar.Children.Select(static t => t.Get<InGameBoosterButton>()!).ToDictionary(static b => ((Match3DestroyTileBooster)b.Booster).BoosterDestructionBoosterType, static b => (b, Veiled(b.Object))),
+        };
+        // Hazel speaks, so her window stays light.
+        Veiled(panel.Below("Hazel"));
+        return new SceneObject("Tutorial") { Rect.Filling(), visual, new SpotlightTouchCounter(), new Match3TutorialController { tutorialBoxPrefab = Template.At("Match3/TutorialBox")! }, new Match3Spotlight { SpotlightVisual = visual }, arrow, description };
+    }
+
+    static Veil Veiled(SceneObject part) => part.Add(new Veil());
+
+    static SceneObject Hand()
+    {
+        // The finger's tip lies a little beside the middle of the piece.
+        var glove = new SceneObject("Glove") { new SceneObject("Picture") { new SpriteRenderer { Sprite = Sprite.At("icons/glove"), Size = new(1.7f), Pivot = new(42 / 128f, 116 / 128f), SortingLayer = Spotlight, Order = 10 } }.Placed(.28f, -.18f) };
+        glove.Children[0].LocalAngles = new(0, 0, 46);
+        var arrow = new SceneObject("Arrow") { new SpriteRenderer { Sprite = Sprite.At("icons/point"), Size = new(.8f), SortingLayer = Spotlight, Order = 5 } };
+        var hand = new SceneObject("Hand") { glove, arrow, new SpotlightHand { Glove = glove, Arrow = arrow } };
+        hand.Active = false;
+        return hand;
+    }
+}
+
+/// <summary>Nods towards what it points at.</summary>
+sealed class Nodding : Component
+{
+    const float Seconds = .7f, Way = 14;
+
+    Vector2? rest;
+
+    protected override void OnEnabled() => rest = null;
+
+    protected override void OnUpdate()
+    {
+        rest ??= Object.Rect.AnchoredPosition;
+        float part = (float)(Time.UnscaledTotal / Seconds % 1);
+        var down = Vector3.Transform(-Vector3.UnitY, Object.LocalRotation);
+        Object.Rect.AnchoredPosition = rest.Value + new Vector2(down.X, down.Y) * (Way * MathF.Sin(part * MathF.PI));
+    }
+}

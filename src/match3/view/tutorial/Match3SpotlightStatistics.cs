@@ -1,0 +1,34 @@
+namespace Match3Base;
+
+/// <summary>What a player does in one step of a level's tutorial.</summary>
+public sealed class Match3SpotlightStatistics(string stageId, int stepId) : IMatch3SpotlightStatistics
+{
+    double initialDisplayTime, finalDisplayTime;
+
+    public int StepId => stepId;
+    public string StageId => stageId;
+    public int NumberOfInteractions { get; private set; }
+    public bool UsedSuggestedBooster { get; private set; }
+
+    static double Now => Time.Total * 1000;
+
+    public void StartSpotlightDisplayCounter() => initialDisplayTime = Now;
+    public void StopSpotlightDisplayCounter() => finalDisplayTime = Now;
+    public double GetMillisecondsDisplayed() => finalDisplayTime - initialDisplayTime;
+    public void IncreaseInteractionsCounter() => NumberOfInteractions++;
+    public void ResetInteractions() => NumberOfInteractions = 0;
+    public void RegisterSuggestedBoosterUsage() => UsedSuggestedBooster = true;
+}
+
+/// <summary>Counts how often the player touches the screen during a step.</summary>
+public sealed class SpotlightTouchCounter : Component
+{
+    Match3SpotlightStatistics? spotlightStatistics;
+
+    public void Init(Match3SpotlightStatistics statistics) => spotlightStatistics = statistics;
+
+    protected override void OnUpdate()
+    {
+        if (Touches.All is [{ Phase: TouchPhase.Ended }, ..]) spotlightStatistics?.IncreaseInteractionsCounter();
+    }
+}

@@ -1,0 +1,137 @@
+using ZKQuorl.Flow;
+
+namespace Match3.Tests;
+
+/// <summary>What is seen between a swap and the settled board.</summary>
+public sealed class BeatTests
+{
+    readonly World world = new();
+
+    // Swapped down, the C of column 2 makes a match in row 2.
+    const string Level = """
+        ABCDE
+        DECBA
+        CCADB
+        BADEC
+        """;
+
+    static VisibleMatch Play(string level, Action<StageConfig>? change = null)
+    {
+        var stage = TestStage.Draw(level);
+        for (int x = 0; x < 5; x++) stage.At(x, 0).IsSpawner = true;
+        change?.Invoke(stage);
+        return new(stage);
+    }
+
+    [Fact]
+    public void ASwapEndsAndItsOwnMatchBurstsFrameByFrame()
+    {
+        var match = Play(Level);
+        GridPosition[] matched = [new(0, 2), new(1, 2), new(2, 2)];
+        match.Swap(2, 1, Direction.Down).Frames(1);
+        Assert.Equal("Swap", match.State);
+        match.Until(() => match.State != "Swap", "the pieces have changed places");
+        // In this very frame the rules have gone on to destroy, and the state of destruction was entered with what they say.
+        Assert.Equal("Destroy", match.State);
+        Assert.Equal([6, 6, 6], matched.Select(cell => match.View.PieceAt(cell)!.id));
+        match.Until(() => match.Doing(matched).Contains("Match"), "a piece bursts");
+        Assert.Equal("Match Match Match", match.Doing(matched));
+        Assert.Equal("Idle Idle", match.Doing(new(3, 2), new(2, 3)));
+        Assert.Equal("", match.Settle().Differences());
+        Assert.Equal(19, match.Turns.MoveCounter);
+    }
+
+    [Theory]
+    [InlineData(0, 0, Direction.Right, true)] // no match
+    [InlineData(0, 0, Direction.Left, true)] // beyond the edge
+    [InlineData(4, 0, Direction.Down, true)] // a crate
+    [InlineData(3, 3, Direction.Up, false)] // chained
+    public void ARefusedSwapComesBack(int x, int y, Direction way, bool moves)
+    {
+        var match = Play(Level, stage =>
+        {
+            stage.At(4, 1).PiecesId[1] = 35;
+            stage.At(3, 3).PiecesId[0] = 9;
+        });
+        var (piece, place) = (match.View.PieceAt(new GridPosition(x, y))!.Object, match.View.GetPiecePosition(x, y, 1));
+        match.Swap(x, y, way).Frames(1);
+        Assert.Equal("DoubleSwap", match.State);
+        match.Frames(3);
+        Assert.Equal(moves, piece.Position != place);
+        Assert.Equal("", match.Settle().Differences());
+        Assert.Equal(20, match.Turns.MoveCounter);
+    }
+
+    [Fact]
+    public void AHintShowsAfterFourSecondsAndEndsWithATouch()
+    {
+        var match = Play(Level);
+        match.Frames(230);
+        Assert.Equal("Idle", match.State);
+        match.Frames(15);
+        Assert.Equal("Hint", match.State);
+        bool IsHinted() => match.Doing(from x in Enumerable.Range(0, 5) from y in Enumerable.Range(0, 4) select new GridPosition(x, y)).Contains("Clue");
+        Assert.True(IsHinted());
+        match.Animations.TriggerIdleFromHint();
+        match.Frames(2);
+        Assert.Equal(("Idle", false), (match.State, IsHinted()));
+
+        // A swap ends a hint as well.
+        match.Frames(250).Swap(2, 1, Direction.Down).Frames(1);
+        Assert.Equal("Swap", match.State);
+    }
+
+    [Fact]
+    public void WhatIsGatheredCountsWhenItLands()
+    {
+        var match = Play(Level, stage => stage.CollectGoals.Add(new() { PieceId = 6, Amount = 9 }));
+        var goal = (CollectGoalUI)match.Turns.Match3GoalsController.GoalsView!.GetGoalsUI(6)!;
+        match.Swap(2, 1, Direction.Down).Until(() => match.Animations.IsAnimating, "something flies");
+        Assert.Equal("9", goal.text.Value);
+        match.Until(() => !match.Animations.IsAnimating, "it lands");
+        Assert.Equal("6", goal.text.Value);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void MovesThatAreLeftBecomePowers(bool skips)
+    {
+        var match = Play(Level, stage =>
+        {
+            stage.NumberOfMoves = 4;
+            stage.CollectGoals.Add(new() { PieceId = 6, Amount = 3 });
+        });
+        int mostPowers = 0;
+        match.Swap(2, 1, Direction.Down).Until(() => match.Screens.Triggers.Exists(t => t.Item1 == ZKMachinaTriggers.Match3AllGoalsCompleted), "the goals are reached");
+        match.Screens.TriggerRegisteredStateListeners(ZKMachinaStates.ALL_GOALS_COMPLETED, StateCallback.OnExit);
+        match.Until(() => match.State == "Bonus", "the bonus begins").Until(() =>
+        {
+            if (skips && match.State == "Bonus") match.Events.DispatchEvent(new SkipBonusEvent());
+            mostPowers = Math.Max(mostPowers, Enumerable.Range(0, 20).Count(i => match.View.PieceAt(new GridPosition(i % 5, i / 5)) is { id: >= 70 and <= 73 }));
+            return match.Screens.Triggers.Exists(t => t.Item1 == ZKMachinaTriggers.Match3PostBonus);
+        }, "the results open");
+        if (skips) return;
+        Assert.InRange(mostPowers, 3, 6);
+        Assert.Equal(0, CounterUI.instance!.CurrentValue);
+    }
+
+    [Fact]
+    public void PiecesThatWaitForEachOtherFallAllTheSame()
+    {
+        var match = Play(Level);
+        var info = new Match3BoardInfoStrategy(match.Turns, match.Board, match.Turns.Gravity);
+        GravityPath Way(int id, params GridPosition[] cells)
+        {
+            var path = new GravityPath(0) { pieceId = id };
+            foreach (var cell in cells) path.AddNewPosition(cell);
+            return path;
+        }
+
+        var fall = new GravityState();
+        fall.Init(match.View, info);
+        fall.SetupGravity(new() { [new(1, 0)] = Way(3, new(0, 0), new(1, 0)), [new(0, 0)] = Way(5, new(1, 0), new(0, 0)) }, new([], match.Board.GetPiecesConfig()));
+        fall.StartAnimation();
+        match.Until(() => fall.StateAnimationPromise.IsResolved, "they have fallen");
+        Assert.Equal([5, 3], [match.View.PieceAt(new GridPosition(0, 0))!.id, match.View.PieceAt(new GridPosition(1, 0))!.id]);
+    }
+}

@@ -1,0 +1,93 @@
+using ZKMatch3Base;
+using ZKQuorl.Services;
+
+namespace Match3.Tests;
+
+/// <summary>A level that takes the player by the hand.</summary>
+public sealed class TutorialTests
+{
+    readonly World world = new();
+    readonly List<string> told = [];
+
+    // In step 0 the piece at 1, 1 goes up to 1, 0; step 1 lights 3, 0 alone.
+    ShownMatch Begin(bool suggestsBooster = false)
+    {
+        GameServices.RegisterService<ICredits>(new TestCredits(3));
+        var stage = TestStage.Draw("""
+            ABCD
+            BCDA
+            """);
+        foreach (var (x, y, visual, input) in new[] { (1, 1, 1, 0), (1, 0, 1, 1), (2, 0, 1, 1), (3, 0, 2, 0) })
+            (stage.At(x, y).isSpotlightVisual, stage.At(x, y).isSpotlightInput) = (visual, input);
+        stage.Tags = [new() { Name = "spotlight0", Value = "level_play" }, new() { Name = "spotlight1", Value = "level_retry" }, new() { Name = "booster", Value = "booster_mallet_tutorial" }];
+        (stage.HasSpotlightBoosterInfo, stage.SpotlightBoosterType) = (suggestsBooster, DestructionBoosterType.SINGLE);
+        var match = new ShownMatch(stage);
+        match.Events.AddEventListener<StartSpotlightStepEvent>(e => told.Add($"start {e.SpotlightStatistics.StepId}"));
+        match.Events.AddEventListener<FinishedSpotlightStepEvent>(e => told.Add($"end {e.SpotlightStatistics.StepId}{(e.SpotlightStatistics.UsedSuggestedBooster ? " by booster" : "")}"));
+        return match;
+    }
+
+    static Match3Spotlight Spotlight => Scenes.Find<Match3Spotlight>()!;
+    static Piece At(int x, int y) => new(x, y, 3, false);
+
+    [Theory]
+    [InlineData(1, 1, 1, 0, true)]
+    [InlineData(1, 0, 1, 1, true)]
+    [InlineData(1, 0, 2, 0, false)]
+    [InlineData(1, 1, 0, 1, false)]
+    public void OnlyTheShownSwapIsAllowed(int x1, int y1, int x2, int y2, bool allowed)
+    {
+        Begin();
+        Assert.Equal(allowed, Spotlight.CanSwap(At(x1, y1), At(x2, y2)));
+    }
+
+    [Fact]
+    public void AMoveEndsAStepOnceHoweverOftenItDestroys()
+    {
+        var match = Begin();
+        match.Events.DispatchEvent<Match3StabilizeEvent>();
+        for (int round = 0; round < 3; round++) match.Events.DispatchEvent<Match3SwapEvent>();
+        match.Events.DispatchEvent<Match3StabilizeEvent>();
+        Assert.Equal(["start 0", "end 0", "start 1"], told);
+        match.Events.DispatchEvent<Match3SwapEvent>();
+        match.Events.DispatchEvent<Match3StabilizeEvent>();
+        Assert.Equal(["start 0", "end 0", "start 1", "end 1"], told);
+        Assert.Equal((false, null), (Spotlight.TryGetSpotlightHint(), match.Board.GetCanSwapExtension()));
+    }
+
+    [Fact]
+    public void TheSuggestedToolHasToBeUsedAndThatIsTheStep()
+    {
+        var match = Begin(suggestsBooster: true);
+        var tools = Scenes.All<InGameBoosterButton>();
+        Assert.Equal([true, false, false], tools.Select(t => t.Toggle.Interactable));
+        Assert.False(match.Board.CanSwap(At(1, 1), At(1, 0), false));
+
+        tools[0].Toggle.IsOn = true;
+        Assert.False(tools[0].Toggle.Interactable);
+        match.Tap(0, 0);
+        Assert.Equal(["start 0"], told);
+        match.Tap(1, 1);
+        Assert.Equal(["start 0", "end 0 by booster", "start 1"], told);
+        Assert.False(tools[0].Toggle.IsOn);
+    }
+
+    [Fact]
+    public void WithoutStepsToolsAreFreeWhenTheBoardRests()
+    {
+        GameServices.RegisterService<ICredits>(new TestCredits(3));
+        var match = new ShownMatch("ABCD");
+        var mallet = Scenes.Find<InGameBoosterButton>()!;
+        Assert.False(mallet.CanSelect());
+        match.Events.DispatchEvent<Match3StabilizeEvent>();
+        Assert.True(mallet.CanSelect());
+    }
+
+    [Theory]
+    [InlineData(1, Direction.Up)]
+    [InlineData(8, Direction.Right)]
+    [InlineData(6, Direction.None)]
+    [InlineData(9, Direction.None)]
+    public void TheHandGoesToTheOnlyLitNeighbour(int mask, Direction way) =>
+        Assert.Equal(way, SpotlightVisual.GetWorldHandAnimation(new(0, 0) { SpotlightTilemapValues = [mask] }, 0));
+}
