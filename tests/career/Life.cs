@@ -10,7 +10,7 @@ sealed class Life
     readonly Calendar calendar = new();
     readonly Books books;
     readonly Dictionary<int, int> attempts = [], stars = [];
-    Session session = null!;
+    OpenGame session = null!;
     Decorator decorator = null!;
 
     public Life(string folder, int seed)

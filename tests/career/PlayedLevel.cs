@@ -11,7 +11,7 @@ sealed class PlayedLevel
 {
     const float GiveUpChance = .002f, MoreMovesChance = .3f, WinChance = .6f, SeedsChance = .2f;
 
-    readonly Session session;
+    readonly OpenGame session;
     readonly Generator chance;
     readonly SceneObject scene = new("Match3");
     readonly ZKMachinaMockImplementation screens = new();
@@ -20,7 +20,7 @@ sealed class PlayedLevel
     bool canTouch;
     int answered;
 
-    public PlayedLevel(Session session, Generator chance)
+    public PlayedLevel(OpenGame session, Generator chance)
     {
         (this.session, this.chance) = (session, chance);
         var level = NextLevel.Prepare();

@@ -20,7 +20,9 @@ Log.Written += line => { if (line.Level >= LogLevel.Warning) Console.WriteLine(l
 if (folder is not null) return Victim.Live(folder, seed);
 
 long start = Stopwatch.GetTimestamp();
-folder = Directory.CreateTempSubdirectory("career").FullName;
+// In memory, where there is such a folder: a life holds thousands of writes, and each waits for the disk.
+folder = Path.Combine(Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath(), $"career-{Environment.ProcessId}");
+Directory.CreateDirectory(folder);
 try
 {
     if (!Victim.Kill(folder, seed, kills)) return 1;
@@ -28,7 +30,7 @@ try
     while (life.Live()) { }
     Console.WriteLine(life.Sum());
     life.Finish(isWhole: kills == 0);
-    Console.WriteLine($"{life.Won} levels won, {life.Lost} lost, {life.Days:0.0} days, {life.Starts} starts, {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
+    Console.WriteLine($"{life.Won} levels won, {life.Lost} lost, {life.Days:0.0} days, {life.Starts} starts, the last in {OpenGame.LoadTime.TotalMilliseconds:0} ms, {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
     foreach (var problem in life.Problems) Console.WriteLine(problem);
     return life.Problems.Count;
 }

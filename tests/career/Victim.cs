@@ -6,7 +6,7 @@ namespace Career;
 static class Victim
 {
     const string Begins = "begins";
-    const int LongestLife = 1500;
+    const int LongestLife = 1200;
 
     public static int Live(string folder, int seed)
     {
@@ -30,8 +30,10 @@ static class Victim
             using var victim = Process.Start(start)!;
             victim.StandardOutput.ReadLine();
             Thread.Sleep(chance.Range(0, LongestLife));
+            bool isOver = victim.HasExited;
             victim.Kill();
             var said = victim.StandardOutput.ReadToEnd();
+            if (said == "" && isOver) break;
             if (said == "") continue;
             Console.WriteLine($"After {i} kills:\n{said}");
             return false;

@@ -23,7 +23,7 @@ sealed class Player : IDisposable
     }
 
     public World World { get; private set; } = null!;
-    public IEventManager Events { get; private set; } = null!;
+    public IEventManager Events { get; set; } = null!;
     public GameDatabase Database => database ??= GameDatabase.FindOrCreate();
     public RemoteValues Remote { get; } = new();
     public Reports Reports { get; } = new();

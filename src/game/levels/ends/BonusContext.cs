@@ -37,8 +37,8 @@ public sealed class BonusContext : Match3DefaultBonus
         {
             if (BonusAmount > 0) GameStatus.Instance.CreditsSystem.AddCredits(ZKCreditType.SC, BonusAmount, "Match3");
             match3System.SetMatch3Level(level + 1);
+            Report(level + 1);
         });
-        Report(level + 1);
         ShowResults(level);
     }
 

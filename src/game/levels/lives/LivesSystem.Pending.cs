@@ -9,8 +9,11 @@ public sealed partial class LivesSystem
     public void RegisterLifeToBeConsumedOnNextSession()
     {
         if (AreInfinityLivesActive()) return;
-        playerPrefs.Set(MATCH3_START_MATCH_TIMESTAMP_KEY, Time.UtcNow.Ticks);
-        playerPrefs.Set(PLAYER_HAS_LIVES_TO_CONSUMED_ON_NEXT_SESSION_KEY, true);
+        credits.SaveTogether(() =>
+        {
+            playerPrefs.Set(MATCH3_START_MATCH_TIMESTAMP_KEY, Time.UtcNow.Ticks);
+            playerPrefs.Set(PLAYER_HAS_LIVES_TO_CONSUMED_ON_NEXT_SESSION_KEY, true);
+        });
     }
 
     public void CancelLifeToBeConsumedOnNextSession() => playerPrefs.Set(PLAYER_HAS_LIVES_TO_CONSUMED_ON_NEXT_SESSION_KEY, false);

@@ -5,7 +5,7 @@ using Lunvik.Start;
 namespace Career;
 
 /// <summary>The game from one start to its end, without a window, on a clock that we move.</summary>
-sealed class Session
+sealed class OpenGame
 {
     const float Frame = 1 / 60f;
     const int MostFrames = 3000, LongestStart = 20;
@@ -13,7 +13,7 @@ sealed class Session
     readonly Calendar calendar;
     readonly World world;
 
-    public Session(string data, Calendar calendar, Generator chance, IPlayerEvents listener)
+    public OpenGame(string data, Calendar calendar, Generator chance, IPlayerEvents listener)
     {
         this.calendar = calendar;
         world = new() { Data = data, Calendar = calendar, WaitsForLoads = true };
@@ -35,7 +35,8 @@ sealed class Session
         }
     }
 
-    public DateTime Now => calendar.GetUtcNow().UtcDateTime;
+    /// <summary>How long the last start took to know all that the player has.</summary>
+    public static TimeSpan LoadTime { get; private set; }
 
     /// <summary>Lets so many seconds go by while the game runs.</summary>
     public void Pass(float seconds)
@@ -88,7 +89,12 @@ sealed class Session
 
     sealed class Loader : Component
     {
-        protected override void OnCreated() => AppController.LoadGame();
+        protected override void OnCreated()
+        {
+            long start = Stopwatch.GetTimestamp();
+            AppController.LoadGame();
+            LoadTime = Stopwatch.GetElapsedTime(start);
+        }
     }
 }
 

@@ -1,0 +1,174 @@
+using Lunvik.Analytics;
+using Lunvik.Core;
+using Lunvik.Levels;
+using Lunvik.Persistence;
+using Lunvik.Start;
+using Match3Base;
+using Match3Base.Events;
+using ZKMatch3Base;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using ZKQuorl.Services;
+
+namespace Game.Tests.Levels;
+
+/// <summary>What a level asks of the game and leaves behind.</summary>
+public sealed class LevelTests : IDisposable
+{
+    readonly Player player = new();
+    readonly ZKMachinaMockImplementation screens = new();
+
+    public LevelTests()
+    {
+        player.Remote.Values["HardLevelConfiguration"] = """{ "IsActive": true, "HardLevelScReward": 70 }""";
+        Start();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    void Start()
+    {
+        var audio = new ZKAudio();
+        audio.Initialize();
+        (ZKApp.Audio, ZKApp.RemoteConfig, ZKApp.Clocks) = (audio, player.Remote, ZKRealWorldClocks.Create());
+        AppController.LoadGame();
+    }
+
+    static IMatch3System Levels => GameStatus.Instance.ProgressionSystem.match3System;
+    static int Lives => GameStatus.Instance.LivesSystem.GetCurrentLives();
+    static bool IsLifeHeld => ZKPlayerPrefs.Get("playerHasLivesToBeConsumed", false);
+
+    /// <summary>A level up to its first move.</summary>
+    (Match3Context Context, Match3Statistics Statistics) Begin()
+    {
+        var level = NextLevel.Prepare();
+        Match3Services.Instance.RegisterService<IZKMachina>(screens);
+        level.Match3Context.StartGameStrategy.RunBeforeMatch3Initialize(level.StageConfig);
+        return (level.Match3Context, new(level.StageConfig, level.StageIndex));
+    }
+
+    [Theory]
+    [InlineData(GameOverType.None, 4)]
+    [InlineData(GameOverType.OutOfMoves, 5)]
+    [InlineData(GameOverType.BubbleScape, 4)]
+    [InlineData(GameOverType.GiveUp, 4)]
+    [InlineData(GameOverType.TooManyShuffles, 5)]
+    public void A_lost_level_costs_a_life_or_not(GameOverType ending, int lives)
+    {
+        var (context, statistics) = Begin();
+        Assert.True(IsLifeHeld);
+        if (ending != GameOverType.GiveUp) context.EndGameStrategy.RunAfterMatch3EndGame(context, statistics);
+        context.EndGameStrategy.RunAfterMatch3GameOver(ending);
+        Assert.Equal((lives, false), (Lives, IsLifeHeld));
+        if (ending != GameOverType.OutOfMoves) return;
+        ((OutOfMovesScreenParams)screens.Triggers[^1].Parameters!).Declined();
+        Assert.Equal((4, ZKMachinaTriggers.Match3Retry), (Lives, screens.Triggers[^1].Trigger));
+    }
+
+    [Fact]
+    public void A_won_level_pays_and_leads_to_the_next()
+    {
+        double before = player[ZKCreditType.SC];
+        Levels.SetMatch3Level(2);
+        Begin();
+        var (context, statistics) = Begin();
+        ((StageConfig)statistics.GetStage()).HardLevel = true;
+        context = NextLevel.Prepare().Match3Context;
+        Match3Services.Instance.RegisterService<IZKMachina>(screens);
+        context.EndGameStrategy.RunAfterMatch3EndGame(context, statistics);
+        context.EndGameStrategy.RunAfterMatch3GameWin();
+        var bonus = context.BonusStrategy;
+        bonus.OnStartBonus();
+        bonus.IncreaseBonusValue(3);
+        bonus.IncreaseBonusValue(1);
+        bonus.OnAfterBonus(statistics);
+
+        int clear = bonus.GetStageClearReward(), special = bonus.GetBonusMultiplier();
+        Assert.Equal(clear + 4 * special + 70, player[ZKCreditType.SC] - before);
+        Assert.Equal((clear, 4 * special), (statistics.GetStageClearedReward(), statistics.GetStageBonusReward()));
+        Assert.Equal((3, 5, false, 2), (Levels.GetMatch3Level(), Lives, IsLifeHeld, Levels.GetMatch3Dao(3)!.NumberOfAttempts));
+        var results = (PostBonusParams)screens.Triggers[^1].Parameters!;
+        Assert.Equal((2, 0, clear + 4 * special + 70), (results.Match3Level, results.LevelScore, results.totalEarnings));
+    }
+
+    [Fact]
+    public void Reports_name_the_stage_that_was_played_and_close_the_books_once()
+    {
+        var (context, statistics) = Begin();
+        statistics.SetGiveUp(true);
+        var (books, report) = ((Match3BoosterInventoryStrategy)context.BoosterInventoryStrategy!, context.Match3AnalyticsExtension!);
+        books.PurchaseGameBooster(Match3BoosterData.GetBooster(ZKCreditType.pre_row_column));
+        books.PurchaseGameBooster(Match3BoosterData.GetBooster(ZKCreditType.in_remove_single));
+        books.PurchaseGameBooster(Match3BoosterData.GetBooster(ZKCreditType.in_remove_single));
+        books.UseInGameBooster(ZKCreditType.in_remove_single);
+        string Started() => string.Join(' ', report.ExtendGameLevelStartedParameters(statistics.GetStage(), books));
+        string Finished() => string.Join(' ', report.ExtendGameLevelFinished2Parameters(statistics, books));
+        Assert.Contains("m3_level_key=[1, Stage1, 1, Progression]", Started());
+        Assert.Contains("preboosters_purchased=[0, 0, 0]", Started());
+        Assert.Contains("[1, Stage1, 1, Progression]", Finished());
+        books.PurchaseGameBooster(Match3BoosterData.GetBooster(ZKCreditType.pre_row_column));
+        books.PurchaseGameBooster(Match3BoosterData.GetBooster(ZKCreditType.in_remove_single));
+        Assert.Contains("preboosters_purchased=[1, 0, 0]", Started());
+        Assert.Contains("boosters_purchased=[1, 0] boosters_used=[0, 0] stars=0", Finished());
+    }
+
+    [Fact]
+    public void A_booster_unlocks_when_its_level_comes_and_stays()
+    {
+        var bombs = Match3BoosterData.GetBooster(ZKCreditType.pre_double_area_2);
+        Levels.SetMatch3Level(bombs.UnlockLevel - 2);
+        Assert.Equal((true, false), (Levels.IsBoosterLocked(bombs), Levels.ShouldIntroduceBooster(bombs)));
+        Levels.SetMatch3Level(bombs.UnlockLevel - 1);
+        Levels.UnlockBooster(Match3BoosterData.GetPreGameBoosters().Values);
+        Levels.SetMatch3Level(0);
+        Assert.Equal((false, true, true), (Levels.IsBoosterLocked(bombs), Levels.ShouldIntroduceBooster(bombs), Levels.ShouldShowTutorial(bombs)));
+    }
+
+    [Fact]
+    public void Special_pieces_together_earn_stars()
+    {
+        player.Remote.Values["Match3LevelScoreRemoteConfig"] = """
+            { "LevelScoreToggle": true, "TierTriggers": [100, 250, 400], "SpecialPiecesComboPoints": { "Row": { "Area": 130 }, "Area": { "Row": 1 } } }
+            """;
+        using var bar = new Match3ScoreBarController();
+        List<(float, float)> shown = [];
+        bar.OnUpdate += (part, score) => shown.Add((part, score));
+        void Use(DestroyMethod first, DestroyMethod second) => player.Events.DispatchEvent(new ActivateSpecialPiecesComboEvent { DestroyMethod1 = first, DestroyMethod2 = second });
+        player.Events = GameServices.GetService<IEventManager>()!;
+        Use(DestroyMethod.Column, DestroyMethod.Area);
+        Use(DestroyMethod.Rainbow, DestroyMethod.Area);
+        Use(DestroyMethod.Row, DestroyMethod.Area);
+        Assert.Equal([(.325f, 130), (.325f, 130), (.65f, 260)], shown);
+        Assert.Equal(2, Levels.GetMatch3Dao(1)!.LevelScoreTier);
+    }
+
+    [Theory]
+    [InlineData("""{ "Progression": [{ "StageIndex": 0, "StageName": "Stage3", "NumberOfMoves": 7 }, { "StageIndex": 900, "StageName": "Stage2", "NumberOfMoves": 8 }] }""", "Stage3", 7)]
+    [InlineData("""{ "Progression": [{ "StageIndex": 0, "StageName": "Stage3", "NumberOfMoves": 7 }, { "StageIndex": 0, "StageName": "Stage2", "NumberOfMoves": 8 }] }""", "Stage1", 0)]
+    [InlineData("""{ "Progression": [{ "StageIndex": 0, "StageName": "Stage3", "NumberOfMoves": 7 }, { "StageIndex": 1, "StageName": "../../Credits", "NumberOfMoves": 8 }] }""", "Stage1", 0)]
+    [InlineData("""{ "Progression": [{ "StageIndex": 0, "StageName": "Stage3", "NumberOfMoves": 7 }, { "StageIndex": 1, "StageName": "Stage2", "NumberOfMoves": 0 }] }""", "Stage1", 0)]
+    [InlineData("""{ "Progression": null }""", "Stage1", 0)]
+    public void Other_stages_from_outside_count_all_or_not_at_all(string remote, string first, int moves)
+    {
+        int builtIn = Resources.Load<StageConfig>("Match3/Configs/Stages/Stage3")!.NumberOfMoves, stages = new Match3ProgressionService().GetNumberOfStages();
+        player.Remote.Values["ProgressionConfig"] = remote;
+        var service = new Match3ProgressionService();
+        Assert.Equal((first, stages), (service.GetStage(0).GetName(), service.GetNumberOfStages()));
+        Assert.Equal(moves == 0 ? builtIn : moves, Resources.Load<StageConfig>("Match3/Configs/Stages/Stage3")!.NumberOfMoves);
+    }
+
+    [Theory]
+    [InlineData(AudioPreference.None, 1, 1, 1)]
+    [InlineData(AudioPreference.MuteBGM, 1, 0, 1)]
+    [InlineData(AudioPreference.MuteSFX, 1, 1, 0)]
+    [InlineData(AudioPreference.MuteAll, 0, 0, 0)]
+    public void Only_what_the_player_muted_is_silent_after_a_restart_too(AudioPreference muted, float all, float music, float effects)
+    {
+        GameStatus.Instance.SettingsPreferencesSystem.SetAudioPreferences(muted);
+        player.Start();
+        Start();
+        var mixer = Resources.Load<Mixer>("ZKAudio/Mixer")!;
+        Assert.Equal((all, music, effects), (Sound.Volume, mixer.Exposed["MusicVolume"].Volume, mixer.Exposed["EffectsVolume"].Volume));
+        Assert.Equal(music == 1, new LunvikAudioProvider().IsMusicEnabled);
+    }
+}
