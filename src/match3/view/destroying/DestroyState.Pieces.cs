@@ -24,6 +24,7 @@ public sealed partial class DestroyState
         var effects = EffectsOf(destroyed.Piece.id);
         float start = FireTimeOf(destroyed), end = start + effects.ExitAnimationDuration;
         VisualPieceBehaviour? piece = null;
+        if (IsFired(destroyed)) sequence.Insert(StartOf(destroyed), () => Charge(destroyed));
         sequence.Insert(start, () =>
         {
             if (VisualOf(destroyed) is not { } found || !leaving.Add(found)) return;
@@ -42,6 +43,7 @@ public sealed partial class DestroyState
         if (isPower) GoOff(destroyed, piece);
         if (destroyed.IsGoal && piece.pieceFx is { ShouldIncrementObjectiveOnAnimation: false }) boardInfoStrategy.OnIncrementGoalUIValue(destroyed.Piece.id);
         PlayDestroySound(kind, piece);
+        if (destroyed.IsVanishing) JoinOther(piece);
         piece.PlayPieceAnimation(destroyed.IsVanishing || destroyed.SkipAsGoal ? PieceFX.VANISH_TRIGGER : PieceFX.MATCH_TRIGGER);
     }
 

@@ -13,6 +13,21 @@ public sealed partial class DestroyState
 
     static bool IsFired(DestroyedPiece destroyed) => destroyed is { MatchDestroy: not null, IsVanishing: false, DestroyMethod: not DestroyMethod.Default };
 
+    /// <summary>It gathers itself. Two powers become one first.</summary>
+    void Charge(DestroyedPiece destroyed)
+    {
+        var (x, y) = destroyed.Piece.ToGridPosition();
+        if (destroyed.MatchInteraction is { DestroyPiece: { } together }) boardView.ReplaceVisualPiece(x, y, together.Id, out _, EffectsOf(together.Id).TimeToReplace, destroyed.Layer);
+        else VisualOf(destroyed)?.PlayPieceAnimation(PieceFX.REPLACE_ANIMATION_TRIGGER);
+    }
+
+    /// <summary>The first of two powers slides into the second.</summary>
+    void JoinOther(VisualPieceBehaviour piece)
+    {
+        if (toDestroy.SelectMany(entry => entry.piecesToDestroy).FirstOrDefault(destroyed => destroyed.MatchInteraction is not null) is { } other)
+            piece.Object.MoveTo(boardView.GetPiecePosition(other.Piece), Config.AnimationCollapseTime).Ease(Config.EaseTypeCollapse).Play();
+    }
+
     void GoOff(DestroyedPiece destroyed, VisualPieceBehaviour piece)
     {
         var place = boardView.GetPiecePosition(destroyed.Piece);

@@ -6,7 +6,7 @@ namespace Match3Base;
 /// <summary>How powers strike: beams along lines, blows round bombs, and a kick that the whole board feels.</summary>
 static class Strikes
 {
-    const float SecondsPerCell = .045f, BeamStays = .12f, BeamKick = .05f, BlowKick = .09f;
+    const float SecondsPerCell = .045f, BeamStays = .12f, OuterLater = .06f, BeamKick = .05f, BlowKick = .09f;
 
     static readonly Template beam = Template.At("Effects/Beam")!, blow = Template.At("Effects/Blow")!;
 
@@ -15,14 +15,21 @@ static class Strikes
         var (cell, pattern) = (power.Piece.ToGridPosition(), power.MatchDestroy!);
         if (pattern.EnableDirectionalDestroy)
         {
-            // Three lines side by side are one broad beam.
-            int width = 1 + 2 * pattern.DestroyAdditionalRange;
-            foreach (var way in pattern.DestroyDirections) Shoot(board, cell, way, CellsToEdge(cell, way), width);
+            foreach (var way in pattern.DestroyDirections)
+            {
+                Shoot(board, cell, way, CellsToEdge(cell, way));
+                foreach (var side in DirectionUtils.GetPerpendicularDirections(way))
+                {
+                    var beside = cell;
+                    for (int i = 1; i <= pattern.DestroyAdditionalRange; i++)
+                        if (BoardUtils.IsInsideBounds(beside += side)) Shoot(board, beside, way, CellsToEdge(beside, way), OuterLater * i);
+                }
+            }
             Kick.Camera(BeamKick);
         }
         else if (power.CheckDestroyMethodBits(DestroyMethod.Cross))
         {
-            foreach (var way in DirectionUtils.OrthogonalDirectionsNoCenter) Shoot(board, cell, way, Math.Min(pattern.Grid.Width / 2, CellsToEdge(cell, way)), 1);
+            foreach (var way in DirectionUtils.OrthogonalDirectionsNoCenter) Shoot(board, cell, way, Math.Min(pattern.Grid.Width / 2, CellsToEdge(cell, way)));
             Kick.Camera(BeamKick);
         }
         else Blow(board, cell, pattern.Grid.Width);
@@ -35,14 +42,14 @@ static class Strikes
         return cells;
     }
 
-    static void Shoot(Match3BoardView board, GridPosition cell, Direction way, int cells, int width)
+    static void Shoot(Match3BoardView board, GridPosition cell, Direction way, int cells, float delay = 0)
     {
         if (cells == 0) return;
         var (from, to) = (board.GetPiecePosition(cell, MATCHABLE_LAYER), board.GetPiecePosition(cell + way, MATCHABLE_LAYER));
         var shot = ZKApp.InstanceManager.Instantiate(beam, from, Quaternion.Identity);
         shot.LocalAngles = new(0, 0, MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
-        shot.LocalScale = new(1, width, 1);
         var (light, tip) = (shot.Find("Light")!.Get<SpriteRenderer>()!, shot.Find("Tip")!);
+        (light.Size, tip.LocalPosition) = (new(0, 1), default);
         float length = cells + .5f, seconds = length * SecondsPerCell;
         Sequence.Of(
             Tween.Value(0f, length, seconds, reached =>
@@ -51,7 +58,7 @@ static class Strikes
                 tip.LocalPosition = new(reached, 0, 0);
             }).Ease(Ease.Linear),
             shot.ScaleTo(new Vector3(1, 0, 1), BeamStays).Ease(Ease.InQuad))
-            .OnComplete(() => ZKApp.InstanceManager.Destroy(shot)).Play();
+            .Delay(delay).OnComplete(() => ZKApp.InstanceManager.Destroy(shot)).Play();
     }
 
     static void Blow(Match3BoardView board, GridPosition cell, int cells)

@@ -12,7 +12,7 @@ static class Bolts
         return new("Bolt")
         {
             one, other, single,
-            new LightingFxController { lightFx1 = one.Get<Lightning>()!, lightFx2 = other.Get<Lightning>()!, singleLightFx = single.Get<Lightning>()!, flowEffectPrefab = Template.At("Effects/Spark") },
+            new LightingFxController { lightFx1 = one.Get<Lightning>()!, lightFx2 = other.Get<Lightning>()!, singleLightFx = single.Get<Lightning>()!, flowEffectPrefab = Template.At("Effects/Spark"), amount = 2 },
         };
     }
 

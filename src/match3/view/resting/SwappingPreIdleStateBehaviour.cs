@@ -15,28 +15,39 @@ public sealed class SwappingPreIdleStateBehaviour : PreIdleStateBehaviour
 
     public override void OnEnterState()
     {
-        var animation = new Sequence();
+        // Where each piece that moves by itself has been; a bubble can pass another one.
+        var steps = new Dictionary<VisualPieceBehaviour, List<GridPosition>>(ReferenceEqualityComparer.Instance);
         // A piece may make way several times. It goes once, from where it was first.
         var firstCells = new Dictionary<GridPosition, GridPosition>();
         foreach (var (from, to) in AnimationData.SwapedPreIdlePieces)
         {
             if (Match3BoardView.PieceAt(from) is { } moving)
             {
-                animation.Insert(delayByY * from.y, moving.Object.MoveAlong([PlaceOf(from), PlaceOf(to)], swapTime, curved: false).Ease(swapEaseType));
-                animation.Insert(delayByY * from.y, static () => Surroundings.PlaySound("sfx_ingame_goal_falling_move"));
+                if (!steps.TryGetValue(moving, out var cells)) steps[moving] = cells = [from];
+                cells.Add(to);
             }
             Match3BoardView.SwapPieces(from, to);
             firstCells[from] = firstCells.Remove(to, out var first) ? first : to;
         }
-        foreach (var (cell, first) in firstCells) MakeWay(animation, cell, first);
+        var animation = new Sequence();
+        foreach (var (piece, cells) in steps) Move(animation, piece, cells);
+        foreach (var (cell, first) in firstCells)
+            if (Match3BoardView.PieceAt(cell) is { id: not -1 } piece && !steps.ContainsKey(piece)) MakeWay(animation, piece, first);
         PlayOut(animation);
     }
 
-    void MakeWay(Sequence animation, GridPosition cell, GridPosition first)
+    void Move(Sequence animation, VisualPieceBehaviour piece, List<GridPosition> cells)
     {
-        if (Match3BoardView.PieceAt(cell) is not { id: not -1 } piece) return;
-        var (place, back) = (PlaceOf(cell), new Vector3(0, 0, Behind));
-        animation.Insert(delayByY * first.y, piece.Object.MoveAlong([PlaceOf(first) + back, place + back], swapTime * Math.Abs(cell.y - first.y), curved: false)
+        float start = delayByY * cells[0].y;
+        if (cells[^1] != piece.Cell) cells.Add(piece.Cell);
+        animation.Insert(start, piece.Object.MoveAlong([.. cells.Select(PlaceOf)], swapTime, curved: false).Ease(swapEaseType));
+        animation.Insert(start, static () => Surroundings.PlaySound("sfx_ingame_goal_falling_move"));
+    }
+
+    void MakeWay(Sequence animation, VisualPieceBehaviour piece, GridPosition first)
+    {
+        var (place, back) = (PlaceOf(piece.Cell), new Vector3(0, 0, Behind));
+        animation.Insert(delayByY * first.y, piece.Object.MoveAlong([PlaceOf(first) + back, place + back], swapTime * Math.Abs(piece.y - first.y), curved: false)
             .Ease(swapEaseType).OnComplete(() => piece.Object.Position = place));
     }
 
