@@ -58,6 +58,12 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
         return true;
     }
 
+    public void Prepare(Sprite sprite, Vector2 size)
+    {
+        if (sprite.Cuts?.Atlas != this) sprite.Cuts = new(this);
+        if (sprite.Cuts.All.Count == 0) Order(sprite, Whole(size.X), Whole(size.Y));
+    }
+
     static int Whole(float pixels) => Math.Clamp((int)MathF.Ceiling(pixels - .01f), 1, Largest);
 
     public void Order(Sprite sprite, int width, int height, bool repeats = false)
