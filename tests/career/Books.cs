@@ -22,6 +22,8 @@ sealed class Books : IPlayerEvents
         if (!File.Exists(file)) return;
         foreach (var line in File.ReadAllLines(file))
             if (line.Split('|') is [var what, var credit, var amount, var reason, "."]) entries.Add(new(what, Enum.Parse<ZKCreditType>(credit), int.Parse(amount), reason));
+        // The last line may have been cut short.
+        File.WriteAllLines(file, entries.Select(Line));
     }
 
     /// <summary>What the next movements are for.</summary>
@@ -41,8 +43,10 @@ sealed class Books : IPlayerEvents
     void Write(Entry entry)
     {
         entries.Add(entry);
-        File.AppendAllText(file, $"{entry.For}|{entry.Credit}|{entry.Amount}|{entry.Reason}|.\n");
+        File.AppendAllText(file, Line(entry) + "\n");
     }
+
+    static string Line(Entry entry) => $"{entry.For}|{entry.Credit}|{entry.Amount}|{entry.Reason}|.";
 
     /// <summary>Compares the purse with what is stored. Everything that is wrong comes back.</summary>
     public List<string> Check()

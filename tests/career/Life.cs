@@ -56,7 +56,9 @@ sealed class Life
         File.WriteAllText(ClockFile, calendar.GetUtcNow().ToString("O"));
         if (decorator.HasFinished && !Levels.IsCurrentMatch3LevelAvailable()) return false;
         if (chance.Value < ClosesChance) Reopen();
-        else if (chance.Value > SpendsChance || !Decorate()) Earn();
+        else if (chance.Value < SpendsChance && Decorate()) { }
+        else if (Levels.IsCurrentMatch3LevelAvailable()) Earn();
+        else if (!Decorate()) Buy();
         return Problems.Count == 0;
     }
 
@@ -69,8 +71,7 @@ sealed class Life
 
     void Earn()
     {
-        if (!Levels.IsCurrentMatch3LevelAvailable()) Buy();
-        else if (Lives.GetCurrentLives() == 0 && !Lives.AreInfinityLivesActive()) session.Pass(Lives.GetRemainingTimeForNextLife() + 1);
+        if (Lives.GetCurrentLives() == 0 && !Lives.AreInfinityLivesActive()) session.Pass(Lives.GetRemainingTimeForNextLife() + 1);
         else Play();
     }
 
@@ -98,9 +99,18 @@ sealed class Life
     }
 
     /// <summary>Looks through everything once more, after a last start.</summary>
-    public void Finish()
+    /// <param name="isWhole">This is the player's whole life, and not only its last part.</param>
+    public void Finish(bool isWhole)
     {
         Reopen();
+        if (isWhole) Compare();
+        CheckHouses();
+        session.Close();
+    }
+
+    /// <summary>Everything that came and went, tries and stars.</summary>
+    void Compare()
+    {
         foreach (var credit in Enum.GetValues<ZKCreditType>())
             Expect(books.Sum(credit), GameStatus.Instance.CreditsSystem.GetCreditAmount(credit), credit.ToString());
         foreach (var row in GameDatabase.GetInstance()!.GetMatch3Table())
@@ -108,13 +118,16 @@ sealed class Life
             Expect(attempts[row.StagePosition], row.NumberOfAttempts, $"attempts of stage {row.StagePosition}");
             Expect(stars.GetValueOrDefault(row.StagePosition), row.LevelScoreTier, $"stars of stage {row.StagePosition}");
         }
+    }
+
+    void CheckHouses()
+    {
         var houses = GameStatus.Instance.ProgressionSystem.houseSystem;
         foreach (var house in HouseCatalog.Instance.GetHouses())
         {
             Expect(house.Rooms.Count, house.Rooms.Count(r => houses.IsRoomMastered(r.Id)), $"finished rooms of house {house.Id}");
             Expect(house.GetSlotConfigs().Count(s => !s.IsVip()), house.GetSlotConfigs().Count(s => !s.IsVip() && houses.HasDecorationInSlot(s.Id)), $"decorated places of house {house.Id}");
         }
-        session.Close();
     }
 
     void Expect(int expected, int there, string what)

@@ -1,4 +1,5 @@
 using Match3Base.Mock;
+using ZKMatch3Base;
 using ZKQuorl.Flow;
 
 namespace Career;
@@ -8,7 +9,7 @@ enum LevelEnd { Won, Lost, Left }
 /// <summary>One level as the game plays it, with all it asks and tells the game, and nobody watching.</summary>
 sealed class PlayedLevel
 {
-    const float GiveUpChance = .002f, MoreMovesChance = .3f;
+    const float GiveUpChance = .002f, MoreMovesChance = .3f, WinChance = .6f, SeedsChance = .2f;
 
     readonly Session session;
     readonly Generator chance;
@@ -30,16 +31,20 @@ sealed class PlayedLevel
         scene.Add<Match3BoardController>();
         scene.Live();
         root.MVCInit();
-        World.Current.Run(initializer.Init(new() { Stage = level.StageConfig, StageIndex = level.StageIndex, Context = level.Match3Context }, new ByPassFlowController()));
+        World.Current.Run(initializer.Init(new() { Stage = level.StageConfig, StageIndex = level.StageIndex, Context = level.Match3Context, PreGameBoosters = ChooseSeeds(level.Match3Context) }, new ByPassFlowController()));
         turns = root.GetController<Match3Controller>()!;
         Match3Services.Instance.GetService<IEventManager>()!.AddEventListener<TouchInteractionEvent>(touch => canTouch = touch.Enable);
         initializer.StartGame();
         screens.TriggerRegisteredStateListeners(ZKMachinaStates.START_BANNER, StateCallback.OnExit);
     }
 
+    List<Match3StageBoosters> ChooseSeeds(Match3Context context) => [.. Match3BoosterData.GetPreGameBoosters().Values
+        .Where(b => !context.IsBoosterLocked(b) && Match3BoosterData.GetBoosterAmount(b.StageBooster) > 0 && chance.Value < SeedsChance)];
+
     /// <param name="leavesAfter">So many moves, and the player closes the game.</param>
     public LevelEnd Play(int leavesAfter = int.MaxValue)
     {
+        int winsAfter = chance.Value < WinChance ? chance.Range(5, turns.StageConfig.GetNumberOfMoves()) : int.MaxValue;
         for (int moves = 0; ; moves++)
         {
             LevelEnd? end = null;
@@ -50,7 +55,8 @@ sealed class PlayedLevel
                 Match3Services.Instance.GetService<IEventManager>()!.DispatchEvent<OnGiveUpEvent>();
                 end = LevelEnd.Lost;
             }
-            if (end is null) FollowHint();
+            if (end is null && moves == winsAfter) ReachGoals();
+            else if (end is null) FollowHint();
             else
             {
                 stars.Dispose();
@@ -59,6 +65,14 @@ sealed class PlayedLevel
                 return end.Value;
             }
         }
+    }
+
+    /// <summary>Any move would do for this player, and most levels want more: so it is as clever as we say.</summary>
+    void ReachGoals()
+    {
+        turns.Match3GoalsController.SetAllGoalsStatusForWinOrLose(true);
+        turns.RecheckBoardStabilization();
+        session.Pass(.02f);
     }
 
     /// <summary>What the player does about the screens that have come up.</summary>

@@ -17,21 +17,21 @@ sealed class Session
     {
         this.calendar = calendar;
         world = new() { Data = data, Calendar = calendar, WaitsForLoads = true };
-        Engine.Random.Seed(chance.Range(0, int.MaxValue));
-        LocalServices.Provide(Path.Combine(data, "local"));
+        OutsideServices.Store = new LocalStore(Directory.CreateDirectory(Path.Combine(data, "store")).FullName);
         OutsideServices.PlayerEvents = listener;
         Scenes.Load("Career");
         Start();
+        Engine.Random.Seed(chance.Range(0, int.MaxValue));
         Pass(Frame);
     }
 
-    /// <summary>Time stands still meanwhile: other threads take a little longer each time.</summary>
+    /// <summary>The calendar stands still meanwhile: other threads take a little longer each time.</summary>
     void Start()
     {
         for (long start = Stopwatch.GetTimestamp(); !Scenes.IsLoaded("Career game"); Thread.Yield())
         {
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > LongestStart) throw new InvalidOperationException("the game doesn't start");
-            world.Frame(0);
+            world.Frame(Frame);
         }
     }
 

@@ -18,5 +18,8 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
     public bool Contains(Vector2 point) => point.X >= X && point.Y >= Y && point.X < Right && point.Y < Top;
     public Area Grow(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
 
+    /// <summary>A part of it, given as if it lay from (0, 0) to (1, 1).</summary>
+    public Area Part(Area part) => new(X + Width * part.X, Y + Height * part.Y, Width * part.Width, Height * part.Height);
+
     public static Area Between(Vector2 low, Vector2 high) => new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
 }

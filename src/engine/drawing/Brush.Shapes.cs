@@ -21,11 +21,8 @@ public sealed partial class Brush
             Filling.FromBelow => new Area(0, 0, 1, amount),
             _ => new Area(0, 1 - amount, 1, amount),
         };
-        Quad(corner, Part(area, part), patch.Part(part), ink);
+        Quad(corner, area.Part(part), patch.Part(part), ink);
     }
-
-    static Area Part(Area whole, Area part) =>
-        new(whole.X + whole.Width * part.X, whole.Y + whole.Height * part.Y, whole.Width * part.Width, whole.Height * part.Height);
 
     // A fan of triangles from the middle, each an eighth of the round at most: between those the edge is straight.
     void Sector(in Corner c, Area area, in Patch patch, in Ink ink, float amount)

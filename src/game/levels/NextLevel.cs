@@ -10,14 +10,16 @@ namespace Lunvik.Levels;
 /// <summary>The level that comes next, with everything it asks of the game.</summary>
 public static class NextLevel
 {
-    /// <summary>Opens the popup before the level, or says why there is none to play.</summary>
+    /// <summary>Opens the popup before the level, now or as soon as the home screen is there; or says why there is none to play.</summary>
     public static void Open()
     {
         var lives = GameStatus.Instance.LivesSystem;
-        if (!GameStatus.Instance.ProgressionSystem.match3System.IsCurrentMatch3LevelAvailable()) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.ContentOver);
-        else if (lives.GetCurrentLives() == 0 && !lives.AreInfinityLivesActive()) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.GetMoreLives);
-        else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3, Prepare());
+        if (!GameStatus.Instance.ProgressionSystem.match3System.IsCurrentMatch3LevelAvailable()) Go(ZKMachinaTriggers.ContentOver);
+        else if (lives.GetCurrentLives() == 0 && !lives.AreInfinityLivesActive()) Go(ZKMachinaTriggers.GetMoreLives);
+        else Go(ZKMachinaTriggers.Match3, Prepare());
     }
+
+    static void Go(ZKMachinaTriggers way, PreGamePopupParams? level = null) => ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.HOME, way, level);
 
     /// <summary>All of it is made anew for each start.</summary>
     public static PreGamePopupParams Prepare()

@@ -9,10 +9,11 @@ static partial class Match3Scene
     static IEnumerable<SceneObject> Build()
     {
         var camera = new SceneObject("Camera").Placed(0, 0, -20).Add(new Camera());
+        var eye = new SceneObject("Eye") { camera.Object };
         var canvas = new Canvas { Camera = camera };
         var (hud, match) = (new SceneObject("Hud") { canvas }, new SceneObject("Match"));
         var backdrop = Backdrop();
-        var board = Board(canvas, backdrop.Get<Canvas>()!);
+        var board = Board(eye, canvas, backdrop.Get<Canvas>()!);
         AddMotions(board.Object);
         AddHud(hud, match, board);
         match.Add(new MVCRoot());
@@ -21,7 +22,7 @@ static partial class Match3Scene
         match.Add(new Match3BoosterController { BoosterViews = hud.AllInChildren<IBoosterView>(inactive: true) });
         match.Add(new Match3BoardController { Match3BoardView = board });
         match.Add(new Match3Initializer { AnimationController = board.Get<IBoardAnimations>(), Spotlight = hud.GetInChildren<IMatch3Spotlight>(inactive: true) });
-        return [camera.Object, backdrop, match, board.Object, hud];
+        return [eye, backdrop, match, board.Object, hud];
     }
 
     /// <summary>Lets the board move.</summary>
@@ -37,18 +38,18 @@ static partial class Match3Scene
         new SceneObject("Garden") { Rect.Filling(), new Cover(), Kit.Picture("scenes/garden") },
     };
 
-    static Match3BoardView Board(Canvas hud, Canvas backdrop)
+    static Match3BoardView Board(SceneObject eye, Canvas hud, Canvas backdrop)
     {
         var marker = new SceneObject("Selected") { new SpriteRenderer { Sprite = Sprite.At("effects/chosen"), Size = new(1.12f), SortingLayer = BoardOrder.Pieces, Order = BoardOrder.Selection } };
         marker.Active = false;
         var board = new SceneObject("Board") { marker };
         return board.Add(new Match3BoardView
         {
-            HudCanvas = hud, BackgroundImageCanvas = backdrop, selectedPieceAsset = marker, MinCameraSize = 4.4f, AbsoluteMargin = new(410, 47, 212, 27),
+            Eye = eye, HudCanvas = hud, BackgroundImageCanvas = backdrop, selectedPieceAsset = marker, MinCameraSize = 4.4f, AbsoluteMargin = new(410, 46, 212, 26),
             gridTile1 = Template.At("Tiles/Light")!, gridTile2 = Template.At("Tiles/Dark")!, awning = Template.At("Tiles/Awning")!, soil = Template.At("Tiles/Soil")!,
             droppingTile = Template.At("Tiles/Gate")!, conveyorTile = Template.At("Tiles/Belt")!,
             teleportInTile = Template.At("Tiles/PortalIn")!, teleportOutTile = Template.At("Tiles/PortalOut")!,
-            emptyPrefab = Template.At("Pieces/Empty")!, ReplacePieceFX = Template.At("Effects/EnterBooster")!,
+            emptyPrefab = Template.At("Pieces/Empty")!, ice = Template.At("Pieces/ice")!, ReplacePieceFX = Template.At("Effects/EnterBooster")!,
             GravityVisualFx = Resources.Load<DirectionalGravityVisualFX>("Match3/Configs/General/Wind"),
         });
     }

@@ -86,18 +86,22 @@ public sealed class BoardViewTests
 
     [Theory]
     // Wide windows are filled from edge to edge, high ones from top to bottom, and a small board doesn't grow without end.
-    [InlineData("AAAAAAAAAAA", 1000, 1000, 5.75f)]
-    [InlineData("A\nA\nA\nA\nA\nA\nA\nA\nA", 1000, 1000, 4.75f)]
-    [InlineData("AB", 1000, 1000, 4.4f)]
+    [InlineData("ABCDABCDABC", 1000, 1001, 5.76f)]
+    [InlineData("A\nB\nC\nD\nA\nB\nC\nD\nA", 1000, 1001, 4.75f)]
+    [InlineData("AB", 1000, 1001, 4.4f)]
     public void TheBoardFillsWhatIsFree(string picture, int width, int height, float halfHeight)
     {
         _ = new World(new NoPlatform { Width = width, Height = height });
-        var match = new ShownMatch(picture.Replace("AA", "AB").Replace("BA", "BC"));
+        var match = new ShownMatch(picture);
         match.View.AbsoluteMargin = default;
         match.View.FitCamera();
-        Assert.Equal(halfHeight, Camera.Main!.HalfHeight, .001f);
-        // Its middle lies in the middle of the window.
-        var middle = match.Pixel((picture.Split('\n')[0].Length - 1) / 2f, (picture.Split('\n').Length - 1) / 2f);
-        Assert.True(Vector2.Distance(new(width / 2f, height / 2f), middle) < .01f, $"{middle}");
+        match.Frames(10);
+        float cell = height / 2f / Camera.Main!.HalfHeight;
+        Assert.Equal(2 * MathF.Floor(height / 4f / halfHeight), cell, .001f);
+        // Its middle lies in the middle of the window, but each cell begins with a pixel.
+        var rows = picture.Split('\n');
+        Assert.True(Vector2.Distance(new(width / 2f, height / 2f), match.Pixel((rows[0].Length - 1) / 2f, (rows.Length - 1) / 2f)) < 1);
+        var corner = match.Pixel(-.5f, -.5f);
+        Assert.True(Vector2.Distance(corner, Vector2.Round(corner)) < .01f, $"{corner}");
     }
 }

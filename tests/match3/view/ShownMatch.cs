@@ -38,8 +38,12 @@ sealed class ShownMatch
     /// <summary>The match hears nothing more: its answers would change the board.</summary>
     public ShownMatch OnlyListen()
     {
+        // The board rests, and there is nothing to be taught.
+        Events.DispatchEvent<Match3StabilizeEvent>();
         View.Object.Active = false;
         View.Object.Active = true;
+        // The guide gives the board free when the match begins, and this one never does.
+        Board.SetCanSwapExtension(null);
         // Coming to rest, the board asks for touches again.
         Frames(2);
         View.OnPieceTapped += piece => Asked.Add($"tap {Say(piece)}");

@@ -25,6 +25,9 @@ public sealed class SpriteRenderer : Renderer
     /// <summary>Laid side by side in this size instead of stretched.</summary>
     public Vector2? Tile { get; set; }
 
+    /// <summary>Only these parts of the drawing are shown, of the whole from (0, 0) to (1, 1): most of a frame is air.</summary>
+    public Area[]? Parts { get; set; }
+
     public float Alpha { get => Tint.A; set => Tint = Tint.WithAlpha(value); }
 
     Matrix4x4 Place => Mirrored ? Matrix4x4.CreateScale(-1, 1, 1) * Object.Matrix : Object.Matrix;
@@ -36,6 +39,13 @@ public sealed class SpriteRenderer : Renderer
         if (Sprite is null) return;
         var (area, ink) = (Area.Around(Pivot, Size), new Ink(Tint, Light, Flash));
         if (Tile is { } tile) brush.Tile(Sprite, Place, area, tile, ink);
+        else if (Parts is not null) DrawParts(brush, area, ink);
         else brush.Draw(Sprite, Place, area, ink, 1 / Sprite.UnitsInWorld);
+    }
+
+    void DrawParts(Brush brush, Area area, Ink ink)
+    {
+        if (!brush.TryFind(Sprite!, Place, area.Size, out var patch)) return;
+        foreach (var part in Parts!) brush.Draw(patch.Part(part), Place, area.Part(part), ink);
     }
 }

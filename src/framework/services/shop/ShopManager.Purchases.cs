@@ -65,10 +65,18 @@ public sealed partial class ShopManager
             this.LogWarning("Ignoring product {0} restoration because it was already processed {1} times", product.Name, product.PurchaseCount);
             return;
         }
-        creditsManager.AddCredits(e.ProductFromRestore ? product.CreditsToReceive : product.Delivery, product.Name);
-        delivered.Add(e.Transaction);
-        if (delivered.Count > RememberedPurchases) delivered.RemoveAt(0);
-        Save(product);
+        bool isDelivered = false;
+        // Goods may turn into something else that is stored, as soon as they are there: minutes into a time without limits.
+        serializer.SaveTogether(() =>
+        {
+            creditsManager.AddCredits(e.ProductFromRestore ? product.CreditsToReceive : product.Delivery, product.Name);
+            delivered.Add(e.Transaction);
+            if (delivered.Count > RememberedPurchases) delivered.RemoveAt(0);
+            Save(product);
+            isDelivered = true;
+        });
+        // The store reports the payment again at the next start.
+        if (!isDelivered) throw new IOException($"{product.Name} was paid for and can't be delivered");
         this.Log("Product {0} {1} successfully.", product.Name, e.ProductFromRestore ? "restored" : "purchased");
         IAPFinishedEvent?.Invoke(product, new() { TransactionSucceeded = true });
     }

@@ -8,12 +8,12 @@ namespace Match3Base;
 /// <summary>Draws the edge round a board of any shape, holes included.</summary>
 sealed class BoardOutline(Func<int, int, bool> isBoard)
 {
-    const float Cell = 106, Round = 34, Room = 80;
+    const float Cell = 106, Round = 34, Room = Cell;
 
     static readonly GridPosition[] ways = [new(1, 0), new(0, 1), new(-1, 0), new(0, -1)];
 
     /// <summary>In cells.</summary>
-    public static Vector2 Size => new(BOARD_WIDTH + 2 * Room / Cell, BOARD_HEIGHT + 2 * Room / Cell);
+    public static Vector2 Size => new(BOARD_WIDTH + 2, BOARD_HEIGHT + 2);
 
     static string Box => Invariant($"viewBox=\"{-Room} {-Room} {BOARD_WIDTH * Cell + 2 * Room} {BOARD_HEIGHT * Cell + 2 * Room}\"");
 
@@ -102,4 +102,30 @@ sealed class BoardOutline(Func<int, int, bool> isBoard)
         2 => IsBoard(corner + new GridPosition(-1, -1)) && !IsBoard(corner + new GridPosition(-1, 0)),
         _ => IsBoard(corner + new GridPosition(0, -1)) && !IsBoard(corner + new GridPosition(-1, -1)),
     };
+
+    /// <summary>Where the drawing isn't empty, in strips of half a cell: the edge, and the shadow below it.</summary>
+    public Area[] Parts()
+    {
+        List<Area> parts = [];
+        var (columns, rows) = ((int)Size.X * 2, (int)Size.Y * 2);
+        for (int row = 0; row < rows; row++)
+            for (int column = 0, start = 0; column <= columns; column++)
+            {
+                if (column < columns && IsDrawn(column, row)) continue;
+                if (column > start) parts.Add(new((float)start / columns, 1 - (row + 1f) / rows, (float)(column - start) / columns, 1f / rows));
+                start = column + 1;
+            }
+        return [.. parts];
+    }
+
+    bool IsDrawn(int column, int row)
+    {
+        bool here = Holds(column, row);
+        for (int dx = -1; dx <= 1; dx++)
+            for (int dy = here ? -1 : -2; dy <= 1; dy++)
+                if (Holds(column + dx, row + dy) != here) return true;
+        return false;
+    }
+
+    bool Holds(int column, int row) => IsBoard(new((column >> 1) - 1, (row >> 1) - 1));
 }

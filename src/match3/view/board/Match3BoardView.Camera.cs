@@ -6,9 +6,13 @@ namespace Match3Base;
 /// <summary>Makes the board as large as the things round it allow.</summary>
 public sealed partial class Match3BoardView
 {
-    const float HIDE_MATCH3_ANIMATION_DURATION = .5f;
+    const float HIDE_MATCH3_ANIMATION_DURATION = .5f, SettleSeconds = .1f;
 
     Bounds boardBounds;
+    Tween? settling;
+
+    /// <summary>Holds the camera.</summary>
+    public required SceneObject Eye { get; init; }
 
     /// <summary>Where the margins are counted.</summary>
     public required Canvas HudCanvas { get; init; }
@@ -41,9 +45,25 @@ public sealed partial class Match3BoardView
         float top = (AbsoluteMargin.Top + canvas.Y / 2 - safe.Top) / canvas.Y + PercentMargin.Top;
         float bottom = (AbsoluteMargin.Bottom + safe.Y + canvas.Y / 2) / canvas.Y + PercentMargin.Bottom;
         float wide = boardBounds.Size.X / (1 - left - right) / camera.Aspect, high = boardBounds.Size.Y / (1 - top - bottom);
-        camera.HalfHeight = MathF.Max(MathF.Max(wide, high) / 2, MinCameraSize);
-        var seen = new Vector2(camera.Aspect, 1) * camera.HalfHeight;
-        Object.Position = new(seen.X * (left - right) - boardBounds.Centre.X, seen.Y * (bottom - top) - boardBounds.Centre.Y, Object.Position.Z);
+        float halfHeight = MathF.Max(MathF.Max(wide, high) / 2, MinCameraSize);
+        Look(camera, halfHeight, new Vector2(right - left, top - bottom) * new Vector2(camera.Aspect, 1) * halfHeight);
+    }
+
+    /// <summary>At rest each half of a cell is a whole number of pixels large and begins on one, so that its pictures are sharp.</summary>
+    void Look(Camera camera, float halfHeight, Vector2 aside)
+    {
+        var middle = new Vector2(boardBounds.Centre.X, boardBounds.Centre.Y);
+        var half = new Vector2(camera.PixelsWide, camera.PixelsHigh) / 2;
+        float cell = MathF.Max(2, 2 * MathF.Floor(half.Y / halfHeight / 2));
+        var corner = half - (new Vector2(BOARD_WIDTH, BOARD_HEIGHT) / 2 + middle + aside) * cell;
+        var (from, to) = (middle + aside, middle + aside + (corner - Vector2.Round(corner)) / cell);
+        settling?.Kill();
+        settling = Tween.Value(0f, 1f, SettleSeconds, part =>
+        {
+            camera.HalfHeight = float.Lerp(halfHeight, half.Y / cell, part);
+            // The eye moves, not the board: pieces on their way must still arrive when the window changes.
+            Eye.Position = new(Vector2.Lerp(from, to, part), Eye.Position.Z);
+        }).From(0).Unscaled().For(camera).Play();
     }
 
     void HideMatch3Elements(OnHidingMatch3SceneElementsEvent? signal)

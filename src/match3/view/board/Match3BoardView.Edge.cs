@@ -15,15 +15,22 @@ public sealed partial class Match3BoardView
     void DrawEdge()
     {
         var outline = new BoardOutline((x, y) => !match3BoardController.IsWall(x, y));
-        Object.Add(new SceneObject("Edge") { new SpriteRenderer { Sprite = Sprite.Draw("board edge", outline.Draw()), Size = BoardOutline.Size, Order = BoardOrder.Edge } });
+        Object.Add(new SceneObject("Edge") { new SpriteRenderer { Sprite = Sprite.Draw("board edge", outline.Draw()), Size = BoardOutline.Size, Order = BoardOrder.Edge, Parts = outline.Parts() } });
         Object.Add(new SceneObject("Entrance") { new BoardEntrance { Board = this, Outline = outline } });
         MeasureBoard();
         for (int x = 0; x < BOARD_WIDTH; x++)
             for (int y = 0; y < BOARD_HEIGHT; y++)
-                if (HasAwning(x, y)) Lay(awning, new(x, y));
+                if (HasAwning(x, y)) HangAwning(x, y);
     }
 
-    bool HasAwning(int x, int y) => match3BoardController.GetTileAtPosition(x, y) is { IsSpawner: true, GravityDirection: Direction.Down };
+    void HangAwning(int x, int y)
+    {
+        var hung = Lay(awning, new(x, y));
+        hung.Find("Left")!.Active = !HasAwning(x - 1, y);
+        hung.Find("Right")!.Active = !HasAwning(x + 1, y);
+    }
+
+    bool HasAwning(int x, int y) => BoardUtils.IsInsideBounds(x, y) && match3BoardController.GetTileAtPosition(x, y) is { IsSpawner: true, GravityDirection: Direction.Down };
 
     void MeasureBoard()
     {

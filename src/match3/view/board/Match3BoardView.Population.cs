@@ -22,10 +22,14 @@ public sealed partial class Match3BoardView
     /// <summary>Seen along the ways on which pieces don't fall down.</summary>
     public DirectionalGravityVisualFX? GravityVisualFx { get; init; }
 
+    public required Template ice { get; init; }
+    bool isWinter;
+
     IStageConfig Stage => match3BoardController.GetLoadedStageConfig();
 
     IEnumerator PopulateBoard()
     {
+        isWinter = Stage.GetTags().Any(static tag => tag.Name == "winter");
         var replaceable = new Dictionary<int, int>();
         visualBoardGrid = new VisualTile[BOARD_WIDTH, BOARD_HEIGHT];
         for (int y = 0; y < BOARD_HEIGHT; y++)

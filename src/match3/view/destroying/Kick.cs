@@ -15,7 +15,7 @@ static class Kick
         if (Engine.Camera.Main?.Object is not { } camera) return;
         // One after the other: two at once would leave the picture aside.
         last.Value?.Kill(complete: true);
-        var rest = camera.Position;
-        last.Value = Tween.Value(0f, 1f, Seconds, part => camera.Position = rest + new Vector3(0, strength * (1 - part) * MathF.Sin(part * MathF.PI * 3), 0)).For(camera).Play();
+        var rest = camera.LocalPosition;
+        last.Value = Tween.Value(0f, 1f, Seconds, part => camera.LocalPosition = rest + new Vector3(0, strength * (1 - part) * MathF.Sin(part * MathF.PI * 3), 0)).For(camera).Play();
     }
 }

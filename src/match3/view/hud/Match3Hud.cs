@@ -32,7 +32,7 @@ sealed partial class Match3Hud : Component
         var panel = Panel.Get<SidePanel>()!;
         if (isBroad) panel.Stand();
         else panel.LieDown();
-        var free = isBroad ? new Insets(410, 47, 212, 27) : isUpright ? new Insets(8, 236, 8, 264) : new Insets(0, 236, 186, 8);
+        var free = isBroad ? new Insets(410, 46, 212, 26) : isUpright ? new Insets(8, 236, 8, 264) : new Insets(0, 236, 186, 8);
         beside = new(free.Left * size, free.Top * size, free.Right * size, free.Bottom * size);
 
         Panel.Rect.Size = isBroad ? SidePanel.Upright : SidePanel.Lying;

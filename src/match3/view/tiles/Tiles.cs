@@ -39,8 +39,17 @@ static class Tiles
     [Template("Tiles/Awning")]
     static SceneObject Awning() => new("Awning")
     {
-        new SceneObject("Picture") { new SpriteRenderer { Sprite = Sprite.At("board/awning"), Size = new(1.015f, .377f), SortingLayer = BoardOrder.Pieces, Order = BoardOrder.Awning } }.Placed(0, .594f),
+        new SceneObject("Picture") { new SpriteRenderer { Sprite = Sprite.At("board/awning"), Size = new(1, .377f), SortingLayer = BoardOrder.Pieces, Order = BoardOrder.Awning } }.Placed(0, .594f),
+        Knob("Left", -.5f), Knob("Right", .5f),
     };
+
+    /// <summary>Ends the rod, where no other awning goes on.</summary>
+    static SceneObject Knob(string name, float x)
+    {
+        var knob = new SceneObject(name) { new SpriteRenderer { Sprite = Sprite.At("board/knob"), Size = new(.21f), SortingLayer = BoardOrder.Pieces, Order = BoardOrder.Awning + 1 } };
+        knob.Active = false;
+        return knob.Placed(x, .745f);
+    }
 
     static SceneObject Special(string name, Clip activated, SceneObject picture) => new(name)
     {

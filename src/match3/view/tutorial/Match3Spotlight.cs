@@ -60,7 +60,7 @@ public sealed partial class Match3Spotlight : Component, IMatch3Spotlight, ICanS
         events.AddEventListener<Match3OnSelectInGameBoosterEvent>(OnSelectBooster);
         SetupBooster();
         screens?.RemoveStateListener(ZKMachinaStates.START_BANNER, StateCallback.OnExit, SetupSpotlight);
-        screens?.AddStateListener(ZKMachinaStates.MATCH3, StateCallback.OnSendToBack, OnExitMatch3State);
+        screens?.AddStateListener(ZKMachinaStates.MATCH3, StateCallback.OnWillSendToBack, OnExitMatch3State);
         screens?.AddStateListener(ZKMachinaStates.MATCH3, StateCallback.OnReturnToFront, OnEnterMatch3State);
     }
 
@@ -148,7 +148,7 @@ public sealed partial class Match3Spotlight : Component, IMatch3Spotlight, ICanS
         events.RemoveEventListener<Match3StageLoadedEvent>(OnStageLoaded);
         events.RemoveEventListener<Match3OnSelectInGameBoosterEvent>(OnSelectBooster);
         screens?.RemoveStateListener(ZKMachinaStates.START_BANNER, StateCallback.OnExit, SetupSpotlight);
-        screens?.RemoveStateListener(ZKMachinaStates.MATCH3, StateCallback.OnSendToBack, OnExitMatch3State);
+        screens?.RemoveStateListener(ZKMachinaStates.MATCH3, StateCallback.OnWillSendToBack, OnExitMatch3State);
         screens?.RemoveStateListener(ZKMachinaStates.MATCH3, StateCallback.OnReturnToFront, OnEnterMatch3State);
     }
 }
