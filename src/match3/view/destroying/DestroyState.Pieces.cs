@@ -35,7 +35,8 @@ public sealed partial class DestroyState
             if (VisualOf(destroyed) is not { } found || !leaving.Add(found)) return;
             piece = found;
             Burst(destroyed, piece);
-            if (!isDamaged) piece.PlayPieceAnimation(destroyed.IsVanishing || destroyed.SkipAsGoal ? PieceFX.VANISH_TRIGGER : PieceFX.MATCH_TRIGGER);
+            if (piece.pieceFx?.DestroyAnimationBuilder is { } own) own.BuildAnimationSequence(boardView, destroyed, piece, destroyed.PieceConfig).Play();
+            else if (!isDamaged) piece.PlayPieceAnimation(destroyed.IsVanishing || destroyed.SkipAsGoal ? PieceFX.VANISH_TRIGGER : PieceFX.MATCH_TRIGGER);
         });
         sequence.Insert(leaves, () => LeaveBoard(destroyed, piece));
         sequence.Insert(end, () => End(piece));
