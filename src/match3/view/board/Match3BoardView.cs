@@ -15,7 +15,6 @@ public sealed partial class Match3BoardView : Component, IMatch3BoardView
     IMatch3BoardInfoStrategy boardInfo = null!;
     PieceConfig pieceConfig = null!;
     IEventManager eventManager = null!;
-    bool isWinter;
 
     /// <summary>Shown where a booster puts a piece.</summary>
     public required Template ReplacePieceFX { get; init; }
@@ -38,7 +37,6 @@ public sealed partial class Match3BoardView : Component, IMatch3BoardView
     {
         (this.match3BoardController, this.boardAnimationController, this.boardInfo) = (match3BoardController, boardAnimationController, boardInfo);
         pieceConfig = match3BoardController.GetPiecesConfig();
-        isWinter = Array.Exists(match3BoardController.GetLoadedStageConfig().GetTags(), tag => tag.Name == "winter");
         eventManager = Match3Services.Instance.GetService<IEventManager>()!;
         eventManager.AddEventListener<OnHidingMatch3SceneElementsEvent>(HideMatch3Elements);
         eventManager.AddEventListener<TouchInteractionEvent>(SetTouchInteraction);
