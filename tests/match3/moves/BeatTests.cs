@@ -118,9 +118,9 @@ public sealed class BeatTests
     [Fact]
     public void ALevelCanBeLeftInTheMiddleOfAMove()
     {
-        foreach (int frames in new[] { 4, 14, 20, 30, 45 })
-            // The next one takes the place of the last.
-            Play(Level, stage => stage.CollectGoals.Add(new() { PieceId = 6, Amount = 9 })).Swap(2, 1, Direction.Down).Frames(frames);
+        // A rainbow takes its time, and in the end damages a crate. The next level takes the place of the last.
+        foreach (int frames in new[] { 5, 30, 80 })
+            Play(Level, stage => (stage.At(3, 1).PiecesId[1], stage.At(0, 1).PiecesId[1]) = (30, 34)).Swap(3, 1, Direction.Left).Frames(frames);
         var last = Play(Level).Frames(200);
         Assert.All(Scenes.All<VisualPieceBehaviour>(), piece => Assert.Same(last.View.Object, piece.Object.Parent));
         Assert.Equal("", last.Settle().Differences());
