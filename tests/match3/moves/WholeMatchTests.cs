@@ -72,6 +72,6 @@ public sealed class WholeMatchTests
         finally { Log.Written -= Hear; }
     }
 
-    /// <summary>Whatever is left behind after a move shows here.</summary>
-    static int Things() => Scenes.All<Component>(inactive: true).Count;
+    /// <summary>Whatever a move leaves behind shows here. What waits in pools doesn't count: it is used again.</summary>
+    static int Things() => Scenes.All<Component>().Count;
 }
