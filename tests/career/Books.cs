@@ -23,7 +23,7 @@ sealed class Books : IPlayerEvents
         foreach (var line in File.ReadAllLines(file))
             if (line.Split('|') is [var what, var credit, var amount, var reason, "."]) entries.Add(new(what, Enum.Parse<ZKCreditType>(credit), int.Parse(amount), reason));
         // The last line may have been cut short.
-        File.WriteAllLines(file, entries.Select(Line));
+        WholeFile.Write(file, entries.Select(Line));
     }
 
     /// <summary>What the next movements are for.</summary>

@@ -18,7 +18,7 @@ sealed class Life
         this.folder = folder;
         chance = new(seed);
         books = new(folder);
-        if (File.Exists(ClockFile)) calendar.SetTo(DateTimeOffset.Parse(File.ReadAllText(ClockFile)));
+        if (File.Exists(ClockFile)) calendar.SetTo(DateTimeOffset.Parse(File.ReadAllLines(ClockFile)[0]));
         Open();
     }
 
@@ -53,7 +53,7 @@ sealed class Life
     /// <summary>One thing that the player does. False when nothing is left to do.</summary>
     public bool Live()
     {
-        File.WriteAllText(ClockFile, calendar.GetUtcNow().ToString("O"));
+        WholeFile.Write(ClockFile, [calendar.GetUtcNow().ToString("O")]);
         if (decorator.HasFinished && !Levels.IsCurrentMatch3LevelAvailable()) return false;
         if (chance.Value < ClosesChance) Reopen();
         else if (chance.Value < SpendsChance && Decorate()) { }

@@ -100,8 +100,10 @@ public sealed class MilestoneTests : IDisposable
         player.Database.ClearTable<RewardDAO>();
         player.Start();
         Begin();
+        // Also for a player who goes on in another room.
+        Assert.True(player.Database.GetRewardDao("1_kitchen_2")?.WasClaimed);
         Enter(3);
-        Assert.Equal((10, true), (Earned, player.Database.GetRewardDao("1_kitchen_2")?.WasClaimed));
+        Assert.Equal(10, Earned);
         Decorate(6);
         player.Start();
         Assert.Equal(30, Earned);
