@@ -22,8 +22,8 @@ sealed class Books : IPlayerEvents
         if (!File.Exists(file)) return;
         foreach (var line in File.ReadAllLines(file))
             if (line.Split('|') is [var what, var credit, var amount, var reason, "."]) entries.Add(new(what, Enum.Parse<ZKCreditType>(credit), int.Parse(amount), reason));
-        // The last line may have been cut short.
-        File.WriteAllLines(file, entries.Select(Line));
+        // The last line may have been cut short: it has no end, and counts for nothing.
+        File.AppendAllText(file, "\n");
     }
 
     /// <summary>What the next movements are for.</summary>
@@ -43,10 +43,8 @@ sealed class Books : IPlayerEvents
     void Write(Entry entry)
     {
         entries.Add(entry);
-        File.AppendAllText(file, Line(entry) + "\n");
+        File.AppendAllText(file, $"{entry.For}|{entry.Credit}|{entry.Amount}|{entry.Reason}|.\n");
     }
-
-    static string Line(Entry entry) => $"{entry.For}|{entry.Credit}|{entry.Amount}|{entry.Reason}|.";
 
     /// <summary>Compares the purse with what is stored. Everything that is wrong comes back.</summary>
     public List<string> Check()

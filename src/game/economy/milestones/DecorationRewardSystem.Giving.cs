@@ -44,6 +44,14 @@ public sealed partial class DecorationRewardSystem
             foreach (var reward in bundle.Rewards) reward.GiveReward();
             ZKPlayerPrefs.Set(PAID, bundle.Name);
         });
-        return database.InsertData(new RewardDAO { RewardId = bundle.Name, WasClaimed = true });
+        return MarkAsClaimed(bundle.Name);
+    }
+
+    bool MarkAsClaimed(string reward) => database.InsertData(new RewardDAO { RewardId = reward, WasClaimed = true });
+
+    /// <summary>Before another reward takes its place as the last.</summary>
+    void RememberLastPaid()
+    {
+        if (ZKPlayerPrefs.Get(PAID, "") is not "" and var last && database.GetRewardDao(last) is null) MarkAsClaimed(last);
     }
 }

@@ -24,6 +24,7 @@ public sealed partial class DecorationRewardSystem
     public DecorationRewardSystem(IEventManager currentEventManager, IGameDatabase db, IDecorationRewardRemoteConfig remoteConfig, IZKMachina? screens = null)
     {
         (eventManager, database, this.remoteConfig, this.screens) = (currentEventManager, db, remoteConfig, screens);
+        RememberLastPaid();
         eventManager.AddEventListener<MilestoneSlotEvent>(OnSlotEquipped);
         eventManager.AddEventListener<FinishSlotFeedbackAnimationEvent>(OnFinishFeedbackAnimation);
         eventManager.AddEventListener<RoomConclusionAnimationFinishedEvent>(_ => Bar?.ResetBar());
