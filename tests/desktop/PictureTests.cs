@@ -43,6 +43,19 @@ public class PictureTests
     }
 
     [DrawnFact]
+    public void Sprites_that_lie_edge_to_edge_join_without_a_seam()
+    {
+        Sprite? white = null;
+        var picture = Draw(100, 40, b =>
+        {
+            white ??= Sprite.Draw("white", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 2 2"><path fill="#fff" d="M0 0H2V2H0Z"/></svg>""");
+            b.Fill(Matrix4x4.Identity, new(-50, -20, 100, 40), "#000");
+            for (int i = 0; i < 4; i++) b.Draw(white, Matrix4x4.Identity, new(-39.4f + i * 20, -15, 20, 30), Ink.Plain);
+        });
+        Assert.All(Enumerable.Range(12, 76), x => Assert.Equal("ffffff", At(picture, x, 20)));
+    }
+
+    [DrawnFact]
     public void Letters_stand_on_their_baseline_and_unknown_ones_show_a_box()
     {
         var painter = new SkiaPainter(Path.Combine(ContentFolder.Find().Root, "fonts", "pear.txt"));

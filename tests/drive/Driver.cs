@@ -1,5 +1,6 @@
 using System.Numerics;
 using Desktop;
+using Match3Base;
 using PricklePear;
 
 namespace Drive;
@@ -70,6 +71,7 @@ sealed class Driver : IDisposable
             case "data" or "set": break;
             case "tap": Tap(Find(step)); break;
             case "drag" when step.Words is [var x, var y, var toX, var toY]: Drag(Point(step, x, y), Point(step, toX, toY)); break;
+            case "swap": Swap(step); break;
             case "key": Press(Key(step)); break;
             case "type": Advance(new InputEvent(InputKind.Text, Text: step.Rest)); break;
             case "wait": Wait(step); break;
@@ -93,6 +95,7 @@ sealed class Driver : IDisposable
     Vector2 Find(Step step)
     {
         if (step.Words is [var x, var y] && float.TryParse(x, out _)) return Point(step, x, y);
+        if (step.Words is ["cell", var column, var row]) return Moves.Place(Cell(step, column, row));
         Vector2? place = null;
         Wait(step, () => (place = Sight.Find(step.Rest)) is not null);
         // It may still be on its way to its place.
@@ -128,6 +131,22 @@ sealed class Driver : IDisposable
         Advance();
     }
 
+    static GridPosition Cell(Step step, string column, string row) =>
+        int.TryParse(column, out int x) && int.TryParse(row, out int y) ? new(x, y) : throw step.Fail("a cell is a column and a row");
+
+    /// <summary>Pulls a piece to its neighbour. Without a cell: as soon as the board rests, one that matches there.</summary>
+    void Swap(Step step)
+    {
+        (GridPosition Cell, Direction Way) move;
+        if (step.Words is [var x, var y, var way]) move = (Cell(step, x, y), Enum.TryParse(way, ignoreCase: true, out Direction direction) ? direction : throw step.Fail("there is no such way"));
+        else
+        {
+            Wait(step, () => Moves.CanMove);
+            move = Moves.Find() ?? throw step.Fail("nothing matches");
+        }
+        Drag(Moves.Place(move.Cell), Moves.Place(move.Cell + move.Way));
+    }
+
     static Key Key(Step step) => Enum.TryParse(step.Rest, ignoreCase: true, out Key key) ? key : throw step.Fail("there is no such key");
 
     void Press(Key key)
@@ -157,6 +176,7 @@ sealed class Driver : IDisposable
         return what switch
         {
             "idle" => static () => Game.IsIdle,
+            "board" => static () => Moves.CanMove,
             "state" => () => Game.State == rest,
             "text" => () => Sight.Texts().Any(t => t.Contains(rest)),
             _ => throw step.Fail("nobody knows what that means"),

@@ -8,7 +8,7 @@ sealed record Options(StageConfig[] Stages)
     public int Attempts { get; init; } = 100;
     public int Seed { get; init; } = 1;
     public float Intelligence { get; init; } = 15;
-    public float Wavering { get; init; } = 5;
+    public float Wavering { get; init; } = 10;
     public int? Moves { get; init; }
     public string? Table { get; init; }
     public int RandomMoves { get; init; }
@@ -18,7 +18,7 @@ sealed record Options(StageConfig[] Stages)
         --attempts 100                 how often each
         --seed 7                       the same seed gives the same table
         --intelligence 15              0 plays any move, 20 always the best; 15 is as good as most people
-        --wavering 5                   how much better or worse single moves are
+        --wavering 10                  how far single moves stray from that: people overlook the best one, and then they see it
         --moves 60                     gives every stage so many moves, to see how many it takes
         --table content/stages.md      writes the results there, too
         --chaos 100000                 instead: so many random moves, boosters and offers over all stages, looking for faults

@@ -10,7 +10,11 @@ static class Report
     {
         Console.WriteLine($"{"stage",-10}{"won",7}{"moves",8}{"9 of 10",9}{"7 of 10",9}{"half",6}{"shuffles",10}{"specials",10}{"lost: moves",13}{"shuffles",10}");
         var lines = new List<string>();
-        foreach (var stage in options.Stages) lines.Add(Play(stage, options));
+        foreach (var stage in options.Stages)
+        {
+            if (StageCheck.Problems(stage, PieceConfig.Match3Pieces) is { Count: > 0 } problems) Console.WriteLine($"{stage.Name}: {string.Join("; ", problems)}");
+            else lines.Add(Play(stage, options));
+        }
         if (options.Table is { } file) File.WriteAllText(file, Table(lines));
     }
 

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Keeps sprites painted at the sizes in which they're seen, packed into a few textures. Other threads paint, this one uploads a slice per frame.</summary>
 sealed class Atlas(IGraphics graphics, IPainter painter)
 {
-    const int PageSize = 2048, Largest = 4096, OwnTextureFrom = 1024;
+    const int PageSize = 2048, Largest = 4096;
     const int BytesPerFrame = 4 << 20;
     const int SweepEvery = 120, ForgetAfter = 900;
 
@@ -58,6 +58,12 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
         return true;
     }
 
+    public void Prepare(Sprite sprite, Vector2 size)
+    {
+        if (sprite.Cuts?.Atlas != this) sprite.Cuts = new(this);
+        if (sprite.Cuts.All.Count == 0) Order(sprite, Whole(size.X), Whole(size.Y));
+    }
+
     static int Whole(float pixels) => Math.Clamp((int)MathF.Ceiling(pixels - .01f), 1, Largest);
 
     public void Order(Sprite sprite, int width, int height, bool repeats = false)
@@ -68,7 +74,13 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
         Paint(cut);
     }
 
-    void Paint(Cut cut) => jobs.Add(new(cut, Task.Run(() => cut.Sprite!.Paint(painter, cut.Width, cut.Height))));
+    void Paint(Cut cut) => jobs.Add(new(cut, Task.Run(() => Pixels(cut))));
+
+    Pixels Pixels(Cut cut)
+    {
+        var pixels = cut.Sprite!.Paint(painter, cut.Width, cut.Height);
+        return cut.Rim > 0 ? pixels.Rimmed() : pixels;
+    }
 
     /// <summary>Takes in what somebody else has painted, such as letters. Ask <see cref="See"/> before each use.</summary>
     public Cut Add(Pixels pixels)
@@ -110,7 +122,7 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
         catch (Exception e)
         {
             cut.Sprite!.Break(e);
-            pixels = cut.Sprite.Paint(painter, cut.Width, cut.Height);
+            pixels = Pixels(cut);
         }
         if (job.Texture is null) Place(job);
         int rows = Math.Min(pixels.Height - job.Written, Math.Max(1, left / (pixels.Width * 4)));
@@ -125,13 +137,14 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
     void Place(Job job)
     {
         var cut = job.Cut;
-        if (cut.Repeats || cut.Width >= OwnTextureFrom || cut.Height >= OwnTextureFrom)
+        if (cut.IsAlone)
         {
             job.Texture = graphics.Texture(cut.Width, cut.Height, cut.Repeats);
             return;
         }
-        job.Page = pages.Find(p => p.Find(cut.Width, cut.Height, out job.X, out job.Y));
-        if (job.Page is null) (job.Page = Turn()).Find(cut.Width, cut.Height, out job.X, out job.Y);
+        var (width, height) = (cut.Width + 2 * cut.Rim, cut.Height + 2 * cut.Rim);
+        job.Page = pages.Find(p => p.Find(width, height, out job.X, out job.Y));
+        if (job.Page is null) (job.Page = Turn()).Find(width, height, out job.X, out job.Y);
         job.Texture = job.Page.Texture;
     }
 
@@ -146,10 +159,11 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
     void Finish(Job job)
     {
         var (cut, t) = (job.Cut, job.Texture!);
+        var (x, y) = (job.X + cut.Rim, job.Y + cut.Rim);
         cut.Page = job.Page;
         cut.Patch = new(t,
-            new((float)job.X / t.Width, (float)(job.Y + cut.Height) / t.Height),
-            new((float)(job.X + cut.Width) / t.Width, (float)job.Y / t.Height), cut.Width, cut.Height);
+            new((float)x / t.Width, (float)(y + cut.Height) / t.Height),
+            new((float)(x + cut.Width) / t.Width, (float)y / t.Height), cut.Width, cut.Height);
         cut.IsReady = true;
     }
 

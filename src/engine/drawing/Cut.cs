@@ -8,6 +8,14 @@ sealed class Cut(Sprite? sprite, int width, int height, bool repeats)
     public int Height { get; } = height;
     public bool Repeats { get; } = repeats;
 
+    /// <summary>Packed among others, a drawing has its outermost pixels twice: what lies edge to edge joins without a seam.</summary>
+    public int Rim => Sprite is null || IsAlone ? 0 : 1;
+
+    /// <summary>It has a texture to itself.</summary>
+    public bool IsAlone => Repeats || Math.Max(Width, Height) >= OwnTextureFrom;
+
+    const int OwnTextureFrom = 1024;
+
     public bool IsReady;
     /// <summary>It wasn't seen for long, and its place is taken.</summary>
     public bool IsGone;

@@ -36,6 +36,24 @@ public sealed class Sprite
 
     internal Cuts? Cuts { get; set; }
 
+    /// <summary>In any size at all.</summary>
+    bool IsPainted => Cuts?.All.Exists(static c => c.IsReady) == true;
+
+    /// <summary>What stays in its place until it is painted, so that a face that changes is never gone.</summary>
+    internal static Sprite? Former(Sprite? sprite, ref Sprite? shown)
+    {
+        if (sprite == shown) return null;
+        if (sprite is { IsPainted: false } && shown is { IsPainted: true }) return shown;
+        shown = sprite;
+        return null;
+    }
+
+    /// <summary>Has it painted before it's seen, for that size in the world of the main camera.</summary>
+    public void Prepare(Vector2 size)
+    {
+        if (Edges == default && Camera.Main is { FieldOfView: 0 } camera) World.Current.Picture.Atlas.Prepare(this, size * camera.PixelsHigh / (2 * camera.HalfHeight));
+    }
+
     /// <summary>The same drawing is the same sprite. "pieces/pear+special/row-skin" puts one drawing into another.</summary>
     public static Sprite At(string path) => World.Current.Drawings.At(path);
 

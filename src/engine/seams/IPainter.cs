@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -27,6 +28,22 @@ public readonly record struct PaintedLetter(Pixels Pixels, Vector2 Offset);
 public sealed record Pixels(byte[] Rgba, int Width, int Height)
 {
     public static Pixels Clear(int width, int height) => new(new byte[width * height * 4], width, height);
+
+    /// <summary>The same with its outermost pixels once more all round it.</summary>
+    public Pixels Rimmed()
+    {
+        var rimmed = Clear(Width + 2, Height + 2);
+        var from = MemoryMarshal.Cast<byte, uint>(Rgba.AsSpan());
+        var to = MemoryMarshal.Cast<byte, uint>(rimmed.Rgba.AsSpan());
+        for (int y = 0; y < rimmed.Height; y++)
+        {
+            var row = from.Slice(Math.Clamp(y - 1, 0, Height - 1) * Width, Width);
+            var target = to.Slice(y * rimmed.Width, rimmed.Width);
+            row.CopyTo(target[1..]);
+            (target[0], target[^1]) = (row[0], row[^1]);
+        }
+        return rimmed;
+    }
 }
 
 /// <summary>Paints nothing; every letter is half as wide as it is high.</summary>

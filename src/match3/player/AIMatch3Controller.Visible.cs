@@ -24,8 +24,21 @@ public sealed partial class AIMatch3Controller
 
         new Match3GameState(match.Match3BoardController, match.Match3GoalsController, match.Match3Statistics, match.Gravity).RestoreTo(board, goals, statistics, gravity);
         (turns.MoveCounter, turns.ShuffleCounter) = (match.MoveCounter, match.ShuffleCounter);
-        if (ChooseMove() is not { } move) return;
-        if (move.Direction == Direction.Center) match.OnDestroySpecialWithDoubleTap(move.PieceToSwap);
+        // While a tutorial shows a step, only that may be done.
+        if (match.Match3BoardController.GetCanSwapExtension() is { } tutorial && FindShown(tutorial) is var (cell, way)) match.OnSwapPieces(PieceAt(cell), PieceAt(cell + way));
+        else if (ChooseMove() is not { } move) return;
+        else if (move.Direction == Direction.Center) match.OnDestroySpecialWithDoubleTap(move.PieceToSwap);
         else match.OnSwapPieces(PieceAt(move.PieceToSwap), PieceAt(move.PieceToSwap + move.Direction));
+    }
+
+    (GridPosition Cell, Direction Way)? FindShown(ICanSwapExtension tutorial)
+    {
+        foreach (var tile in board.GetTiles())
+            foreach (var way in DirectionUtils.OrthogonalDirectionsNoCenter)
+            {
+                var cell = new GridPosition(tile.X, tile.Y);
+                if (BoardUtils.IsInsideBounds(cell + way) && tutorial.CanSwap(PieceAt(cell), PieceAt(cell + way)) && board.CanSwap(PieceAt(cell), PieceAt(cell + way), true)) return (cell, way);
+            }
+        return null;
     }
 }

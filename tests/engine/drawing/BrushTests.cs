@@ -62,6 +62,21 @@ public class BrushTests
     }
 
     [Fact]
+    public void A_picture_that_changes_is_never_gone()
+    {
+        var face = new Image("hero/happy") { TakesTouches = false };
+        canvas.Object.Add(new SceneObject("Face") { Rect.At(Anchor.Middle, 0, 0, 100, 100), face });
+        for (int i = 0; i < 3; i++) world.Frame(1 / 60f);
+
+        face.Sprite = Sprite.At("hero/proud");
+        for (int i = 0; i < 3; i++)
+        {
+            world.Frame(1 / 60f);
+            Assert.Equal(4, graphics.Vertices.Count());
+        }
+    }
+
+    [Fact]
     public void A_mask_is_drawn_before_what_it_hides_and_only_there()
     {
         Drawn(b =>

@@ -116,6 +116,17 @@ public sealed class BeatTests
     }
 
     [Fact]
+    public void ALevelCanBeLeftInTheMiddleOfAMove()
+    {
+        foreach (int frames in new[] { 4, 14, 20, 30, 45 })
+            // The next one takes the place of the last.
+            Play(Level, stage => stage.CollectGoals.Add(new() { PieceId = 6, Amount = 9 })).Swap(2, 1, Direction.Down).Frames(frames);
+        var last = Play(Level).Frames(200);
+        Assert.All(Scenes.All<VisualPieceBehaviour>(), piece => Assert.Same(last.View.Object, piece.Object.Parent));
+        Assert.Equal("", last.Settle().Differences());
+    }
+
+    [Fact]
     public void PiecesThatWaitForEachOtherFallAllTheSame()
     {
         var match = Play(Level);

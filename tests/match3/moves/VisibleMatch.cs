@@ -50,7 +50,7 @@ sealed class VisibleMatch
     {
         for (int i = 0; !happened(); i++)
         {
-            if (i == 60_000) Assert.Fail($"It never comes that {what}. It is in {State}:\n{Board.Picture(BOARD_WIDTH, BOARD_HEIGHT)}");
+            if (i == 60_000) Assert.Fail($"It never comes that {what}. It is in {State}, {Turns.MoveCounter} moves left, spotlight {Board.GetCanSwapExtension()}, hints {string.Join(' ', Board.GetMatchHints().Select(h => h.PieceToSwap + "" + h.Direction))}:\n{Board.Picture(BOARD_WIDTH, BOARD_HEIGHT)}");
             Frames(1);
         }
         return this;

@@ -65,6 +65,25 @@ public sealed class BoardViewTests
     }
 
     [Fact]
+    public void FruitIsSmallOnlyOverATreasureInTheOpen()
+    {
+        var stage = TestStage.Draw("""
+            ABC
+            BCA
+            """);
+        stage.At(1, 0).PiecesId[GRASS_LAYER] = 11;
+        stage.CollectTreasures.Add(new() { TreasureConfigId = 0, Center = new(0, .5f), Positions = [new(0, 0), new(1, 0)] });
+        var match = new ShownMatch(stage).Frames(30);
+        Assert.Equal([true, false, false], new[] { 0, 1, 2 }.Select(x => IsSmall(match.View.GetVisualPiece(x, 0, 1)!)));
+
+        // Out of the pool it comes back at its full size, wherever it's needed next.
+        match.View.RemoveVisualPiece(0, 0, 1, true);
+        Assert.False(IsSmall(match.View.InstantiatePiece(2, 1, 3, 1)));
+
+        static bool IsSmall(VisualPieceBehaviour piece) => piece.Object.Find("Body/Pictures")!.LocalScale.X < 1;
+    }
+
+    [Fact]
     public void SurfacesJoinWithTheirNeighbours()
     {
         var stage = TestStage.Draw("""

@@ -6,6 +6,7 @@ namespace Engine;
 public sealed class SpriteRenderer : Renderer
 {
     Vector2? size;
+    Sprite? shown;
 
     public Sprite? Sprite { get; set; }
 
@@ -36,16 +37,24 @@ public sealed class SpriteRenderer : Renderer
 
     internal override void Draw(Brush brush)
     {
-        if (Sprite is null) return;
-        var (area, ink) = (Area.Around(Pivot, Size), new Ink(Tint, Light, Flash));
-        if (Tile is { } tile) brush.Tile(Sprite, Place, area, tile, ink);
-        else if (Parts is not null) DrawParts(brush, area, ink);
-        else brush.Draw(Sprite, Place, area, ink, 1 / Sprite.UnitsInWorld);
+        if (Sprite.Former(Sprite, ref shown) is { } former) Draw(brush, former);
+        if (Sprite is not null) Draw(brush, Sprite);
     }
 
-    void DrawParts(Brush brush, Area area, Ink ink)
+    void Draw(Brush brush, Sprite sprite)
     {
-        if (!brush.TryFind(Sprite!, Place, area.Size, out var patch)) return;
+        var (area, ink) = (Area.Around(Pivot, Size), new Ink(Tint, Light, Flash));
+        if (Tile is { } tile) brush.Tile(sprite, Place, area, tile, ink);
+        else if (Parts is not null) DrawParts(brush, sprite, area, ink);
+        else brush.Draw(sprite, Place, area, ink, 1 / Sprite.UnitsInWorld);
+    }
+
+    /// <summary>Has it painted before it's seen.</summary>
+    public void Prepare() => Sprite?.Prepare(Size);
+
+    void DrawParts(Brush brush, Sprite sprite, Area area, Ink ink)
+    {
+        if (!brush.TryFind(sprite, Place, area.Size, out var patch)) return;
         foreach (var part in Parts!) brush.Draw(patch.Part(part), Place, area.Part(part), ink);
     }
 }

@@ -4,7 +4,7 @@ namespace Match3Base;
 
 /// <summary>What the board follows besides its cells. The order of the growing cells decides which of them a draw picks.</summary>
 public sealed record BoardTracking(
-    Dictionary<GridPosition, int> TiledPieces, GridPosition[] GrowingPieces, Dictionary<GridPosition, TrackerState> DoubleHits,
+    Dictionary<GridPosition, int> TiledPieces, GridPosition[] GrowingPieces, OrderedDictionary<GridPosition, TrackerState> DoubleHits,
     Dictionary<int, int> ColourCounts, bool MayGrow);
 
 public sealed partial class Match3BoardController

@@ -18,7 +18,8 @@ public sealed class DoubleHitPieceTracker : IDoubleHitPieceTracker
 {
     const int PIECE_HP = 2;
 
-    Dictionary<GridPosition, TrackerState> pieceTracker = [];
+    // In the order in which they came: a plain one fills its gaps, and a restored match would go another way.
+    OrderedDictionary<GridPosition, TrackerState> pieceTracker = [];
 
     public void AddPieceToTrack(Piece piece) => pieceTracker[piece.ToGridPosition()] = new(piece.id, PIECE_HP);
 
@@ -35,6 +36,6 @@ public sealed class DoubleHitPieceTracker : IDoubleHitPieceTracker
 
     public bool RemoveFromTrack(Piece piece) => pieceTracker.Remove(piece.ToGridPosition());
 
-    public Dictionary<GridPosition, TrackerState> Capture() => new(pieceTracker);
-    public void Restore(Dictionary<GridPosition, TrackerState> captured) => pieceTracker = new(captured);
+    public OrderedDictionary<GridPosition, TrackerState> Capture() => new(pieceTracker);
+    public void Restore(OrderedDictionary<GridPosition, TrackerState> captured) => pieceTracker = new(captured);
 }

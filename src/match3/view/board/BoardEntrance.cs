@@ -11,11 +11,12 @@ sealed class BoardEntrance : Component
     public required Match3BoardView Board { get; init; }
     public required BoardOutline Outline { get; init; }
 
-    protected override void OnCreated() => Object.Add(new SpriteMask
+    protected override void OnCreated()
     {
-        Sprite = Sprite.Draw("board shape", Outline.DrawShape()), Size = BoardOutline.Size,
-        SortingLayer = BoardOrder.Pieces, Back = BoardOrder.Entering, Front = BoardOrder.Entering,
-    });
+        var shape = Sprite.Draw("board shape", Outline.DrawShape());
+        shape.Prepare(BoardOutline.Size);
+        Object.Add(new SpriteMask { Sprite = shape, Size = BoardOutline.Size, SortingLayer = BoardOrder.Pieces, Back = BoardOrder.Entering, Front = BoardOrder.Entering });
+    }
 
     protected override void OnLateUpdate()
     {

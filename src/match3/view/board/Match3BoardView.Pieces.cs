@@ -12,7 +12,7 @@ public sealed partial class Match3BoardView
         if (GetVisualPiece(x, y, layer) is { id: Empty } placeholder) RemoveVisualPiece(placeholder, true);
         var kind = pieceConfig.Find(pieceId);
         var place = GetPiecePosition(x, y, layer);
-        var made = Instances.Instantiate(kind?.Prefab ?? emptyPrefab, place, Quaternion.Identity);
+        var made = Instances.Instantiate(LookOf(kind), place, Quaternion.Identity);
         var piece = made.Get<VisualPieceBehaviour>() ?? made.Add<VisualPieceBehaviour>();
         piece.Init(x, y, pieceId, layer);
         Listen(piece, kind);
@@ -23,6 +23,10 @@ public sealed partial class Match3BoardView
         if (piece.pieceFx is { TiledPiece: true }) eventManager.DispatchEvent(new OnInstanciateTiledPiecesEvent { Position = piece.Cell });
         return piece;
     }
+
+    /// <summary>What holds a fruit fast is a chain; in winter it's ice.</summary>
+    Template LookOf(PieceConfigEntry? kind) =>
+        kind is { Id: (int)PiecesConfigEnum.OBST_HOLDING } && isWinter ? ice : kind?.Prefab ?? emptyPrefab;
 
     /// <summary>Empties its cell. It may stay on the screen a little longer.</summary>
     public void RemoveVisualPiece(VisualPieceBehaviour? pieceToDestroy, bool shouldDestroy)

@@ -22,10 +22,14 @@ public sealed partial class Match3BoardView
     /// <summary>Seen along the ways on which pieces don't fall down.</summary>
     public DirectionalGravityVisualFX? GravityVisualFx { get; init; }
 
+    public required Template ice { get; init; }
+    bool isWinter;
+
     IStageConfig Stage => match3BoardController.GetLoadedStageConfig();
 
     IEnumerator PopulateBoard()
     {
+        isWinter = Stage.GetTags().Any(static tag => tag.Name == "winter");
         var replaceable = new Dictionary<int, int>();
         visualBoardGrid = new VisualTile[BOARD_WIDTH, BOARD_HEIGHT];
         for (int y = 0; y < BOARD_HEIGHT; y++)
@@ -85,17 +89,34 @@ public sealed partial class Match3BoardView
         if (visualTileBehaviours.TryGetValue(position, out var tile)) tile.AnimateVisualBehaviour();
     }
 
+    /// <summary>What a piece becomes is there at once: a cell isn't empty while its picture is painted.</summary>
+    static void Prepare(Template piece)
+    {
+        foreach (var picture in piece.Sample.AllInChildren<SpriteRenderer>(inactive: true)) picture.Prepare();
+    }
+
+    /// <summary>Fruit, powers without a colour, and what turns into something else by itself.</summary>
+    static bool MayAppear(PieceConfigEntry kind) => kind.PieceType switch
+    {
+        PieceTypeEnum.Basic => true,
+        PieceTypeEnum.Obstacle => kind.ReplacePieceOnPreIdle,
+        _ => !kind.Matchable,
+    };
+
     /// <summary>Has what pieces become when they are hit ready for all of them.</summary>
     void PrewarmPieces(Dictionary<int, int> piecesToReplace)
     {
         foreach (var burst in pieceConfig.BasicPieces.Select(id => pieceConfig.Find(id)?.Prefab?.Sample.Get<PieceFX>()?.FxOnDestroy).Distinct())
             if (burst is not null) Instances.PrewarmPool(burst);
+        foreach (var kind in pieceConfig.entries)
+            if (kind.Prefab is { } look && MayAppear(kind)) Prepare(look);
         var kinds = piecesToReplace.Keys.ToList();
         for (int i = 0; i < kinds.Count; i++)
         {
             var (next, count) = ((int)pieceConfig.Find(kinds[i])!.ReplaceOnDestroy, piecesToReplace[kinds[i]]);
             if (pieceConfig.Find(next) is not { Prefab: { } template } replacement) continue;
             Instances.PrewarmPool(template, count);
+            Prepare(template);
             if (template.Sample.Get<PieceFX>() is { IgnoreInstantiateFX: false, FxOnDestroy: { } burst }) Instances.PrewarmPool(burst, count);
             if (replacement.ReplaceOnDestroy != PiecesConfigEnum.EMPTY_TILE && piecesToReplace.TryAdd(next, count)) kinds.Add(next);
         }

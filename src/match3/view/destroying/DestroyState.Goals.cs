@@ -44,11 +44,11 @@ public sealed partial class DestroyState
         });
     }
 
-    /// <summary>Whoever ends the match waits for it. It has no target that could end it early.</summary>
+    /// <summary>Whoever ends the match waits for it, so only the end of the board may end it early.</summary>
     internal void Fly(Sequence flight, Action arrived)
     {
         activeAnimations++;
-        flight.OnComplete(() =>
+        flight.For(boardView).OnComplete(() =>
         {
             activeAnimations--;
             arrived();

@@ -4,6 +4,8 @@ namespace Match3Base;
 
 public sealed partial class DestroyState
 {
+    const float StaysBehind = .05f;
+
     static readonly PieceFX plain = new();
 
     // Two actions may reach one piece: it goes with the first.
@@ -22,7 +24,10 @@ public sealed partial class DestroyState
     void BurstAnimation(DestroyedPiece destroyed, Sequence sequence)
     {
         var effects = EffectsOf(destroyed.Piece.id);
-        float start = FireTimeOf(destroyed), end = start + effects.ExitAnimationDuration;
+        // What is only damaged changes at once, and its next state shows the blow. The old one stays until that is surely seen.
+        bool isDamaged = destroyed.PieceConfig is { ReplaceOnDestroy: not PiecesConfigEnum.EMPTY_TILE };
+        float start = FireTimeOf(destroyed), end = start + (isDamaged ? StaysBehind : effects.ExitAnimationDuration);
+        float leaves = isDamaged ? start : effects.ShouldRemoveOnStartDestroy ? start + effects.DelayToStartDestroy : end;
         VisualPieceBehaviour? piece = null;
         if (IsFired(destroyed)) sequence.Insert(StartOf(destroyed), () => Charge(destroyed));
         sequence.Insert(start, () =>
@@ -30,8 +35,10 @@ public sealed partial class DestroyState
             if (VisualOf(destroyed) is not { } found || !leaving.Add(found)) return;
             piece = found;
             Burst(destroyed, piece);
+            if (piece.pieceFx?.DestroyAnimationBuilder is { } own) own.BuildAnimationSequence(boardView, destroyed, piece, destroyed.PieceConfig).Play();
+            else if (!isDamaged) piece.PlayPieceAnimation(destroyed.IsVanishing || destroyed.SkipAsGoal ? PieceFX.VANISH_TRIGGER : PieceFX.MATCH_TRIGGER);
         });
-        sequence.Insert(effects.ShouldRemoveOnStartDestroy ? start + effects.DelayToStartDestroy : end, () => LeaveBoard(destroyed, piece));
+        sequence.Insert(leaves, () => LeaveBoard(destroyed, piece));
         sequence.Insert(end, () => End(piece));
     }
 
@@ -44,7 +51,6 @@ public sealed partial class DestroyState
         if (destroyed.IsGoal && piece.pieceFx is { ShouldIncrementObjectiveOnAnimation: false }) boardInfoStrategy.OnIncrementGoalUIValue(destroyed.Piece.id);
         PlayDestroySound(kind, piece);
         if (destroyed.IsVanishing) JoinOther(piece);
-        piece.PlayPieceAnimation(destroyed.IsVanishing || destroyed.SkipAsGoal ? PieceFX.VANISH_TRIGGER : PieceFX.MATCH_TRIGGER);
     }
 
     /// <summary>The fruits of a match slide together to the power that they make.</summary>

@@ -26,13 +26,13 @@ public sealed partial class DestroyState
     /// <summary>It comes forward when the last grass over it has gone, shakes itself clean and fades.</summary>
     void DestroyTreasure(int treasureId)
     {
-        const float Rising = .5f, Growing = 1.5f, Fading = .5f;
+        const float Rising = .3f, Growing = .8f, Fading = .3f;
         var treasure = boardView.GetTreasure(treasureId);
         var picture = treasure.GetInChildren<SpriteRenderer>()!;
         var found = new Sequence().Delay(LastGrassOver(treasureId))
             .Insert(0, () =>
             {
-                (picture.SortingLayer, picture.Order) = (BoardOrder.Pieces, BoardOrder.Selection);
+                (picture.SortingLayer, picture.Order, picture.Alpha) = (BoardOrder.Pieces, BoardOrder.Selection, 1);
                 Surroundings.PlaySound("sfx_ingame_goal_hidden");
             })
             .Insert(0, treasure.MoveZTo(-5, Rising)).Insert(0, treasure.TurnTo(default, Rising))

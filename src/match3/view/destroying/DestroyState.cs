@@ -44,7 +44,7 @@ public sealed partial class DestroyState : DestroyLoopBaseState
             yield return Wait.Seconds(Config.ChainReactionDelay);
             var sequence = new Sequence();
             ProcessDestroy(entry, sequence);
-            sequence.OnComplete(() => playing--).Play();
+            sequence.For(boardView).OnComplete(() => playing--).Play();
         }
         yield return Wait.While(() => playing > 0);
         foreach (var (place, id) in changes.TakeRest()) Show(place.Cell, place.Layer, id);

@@ -7,7 +7,7 @@ static class Sparks
     [Template("Effects/Swap")]
     static SceneObject Swap() => new("Swap")
     {
-        Picture("effects/ripple", .9f, 2, .6f),
+        new SpriteRenderer { Sprite = Sprite.At("effects/ripple"), Size = new(1.25f), SortingLayer = BoardOrder.Pieces, Order = BoardOrder.Shadow + 1 },
         new ClipPlayer(new Clip("swap").Value<SpriteRenderer, float>("", static (r, a) => r.Alpha = a, (0, .7f), (.16f, 0))) { First = "swap" },
     };
 

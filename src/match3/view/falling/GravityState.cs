@@ -41,7 +41,7 @@ public sealed partial class GravityState : DestroyLoopBaseState
                 playing++;
                 var fall = new Sequence();
                 foreach (var (path, piece) in Settle(ready)) fall.Insert(0, MakeFall(path, piece));
-                fall.Ease(Config.fallEaseType).OnComplete(() => playing--).Play();
+                fall.Ease(Config.fallEaseType).For(boardView).OnComplete(() => playing--).Play();
             }
             yield return null;
         }

@@ -100,6 +100,8 @@ public sealed class Match3SceneView : Component, IMatch3SceneView
         screens?.RemoveStateListener(ZKMachinaStates.MATCH3, StateCallback.OnReturnToFront, OnReturnToMatch3);
         screens?.RemoveStateListener(ZKMachinaStates.GAME_OVER_BANNER, StateCallback.OnEnter, OnPostGameOverShown);
         eventManager?.Clear();
-        Match3Services.Instance.Clear();
+        // Only what the match brought: the catalogue of pieces is the next one's, too.
+        Match3Services.Instance.UnregisterService<IEventManager>(null);
+        Match3Services.Instance.UnregisterService<IMatch3Analytics>(null);
     }
 }

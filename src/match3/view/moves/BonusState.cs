@@ -20,7 +20,7 @@ public sealed class BonusState : StateBehaviour
 
     protected override void OnEntered(StateMachine machine)
     {
-        var bonus = new Sequence().OnComplete(callback!);
+        var bonus = new Sequence().For(boardView).OnComplete(callback!);
         int flights = 0;
         foreach (var piece in transformedPieces)
             // What was a power before goes off with the others.

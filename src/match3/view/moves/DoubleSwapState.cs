@@ -34,7 +34,7 @@ public sealed class DoubleSwapState : StateBehaviour
             }
             else swap.Insert(0, GoAndReturn(piece, here, Vector3.Lerp(here, there, Nudge)));
         }
-        swap.OnComplete(animationCallback!).Play();
+        swap.For(match3BoardView).OnComplete(animationCallback!).Play();
         Surroundings.PlaySound("sfx_ingame_invalid_swap");
     }
 

@@ -31,7 +31,7 @@ public sealed class ShuffleState : StateBehaviour
             Travel(shuffle, a, p1, p2);
             Travel(shuffle, b, p2, p1);
         }
-        shuffle.Play();
+        shuffle.For(match3BoardView).Play();
     }
 
     void Travel(Sequence shuffle, VisualPieceBehaviour? piece, GridPosition start, GridPosition end)

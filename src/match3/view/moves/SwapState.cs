@@ -33,7 +33,7 @@ public sealed class SwapState : StateBehaviour
         if (a is not null) a.Object.Position += new Vector3(0, 0, foregroundZ);
         var trail = a is null ? null : ZKApp.InstanceManager.Instantiate(swapFxPrefab, a.Object);
         if (trail is not null) trail.LocalAngles = new(0, 0, dx < 0 ? 180 : dy > 0 ? 270 : dy < 0 ? 90 : 0);
-        swap.OnComplete(() =>
+        swap.For(match3BoardView).OnComplete(() =>
         {
             if (trail.Exists()) ZKApp.InstanceManager.Destroy(trail);
             if (a.Exists()) a.Object.Position = place2;

@@ -6,6 +6,7 @@ namespace Match3Base;
 public sealed partial class VisualPieceBehaviour : Component, IEquatable<VisualPieceBehaviour>
 {
     (SpriteRenderer Renderer, int Order)[] pictures = [];
+    SceneObject? look;
     Sprite? defaultSprite;
     bool isEntering;
 
@@ -37,9 +38,9 @@ public sealed partial class VisualPieceBehaviour : Component, IEquatable<VisualP
     internal void SizeTowards(float size)
     {
         const float PerSecond = 2;
-        if (Object.Find("Body/Pictures") is not { } body || body.LocalScale.X is var now && now == size) return;
-        float step = PerSecond * Time.Delta;
-        body.LocalScale = new(Math.Clamp(size, now - step, now + step));
+        if (look is null || look.LocalScale.X == size) return;
+        float now = look.LocalScale.X, step = PerSecond * Time.Delta;
+        look.LocalScale = new(Math.Clamp(size, now - step, now + step));
     }
 
     public void Init(int x, int y, int id, int layer)
@@ -62,6 +63,7 @@ public sealed partial class VisualPieceBehaviour : Component, IEquatable<VisualP
     {
         pieceFx = Get<PieceFX>();
         pieceRenderer = Object.GetInChildren<SpriteRenderer>(inactive: true);
+        look = Object.Find("Body/Pictures");
         defaultSprite = pieceRenderer?.Sprite;
         pictures = [.. Object.AllInChildren<SpriteRenderer>(inactive: true).Select(picture => (picture, picture.Order))];
         SetUpGestures();
@@ -70,6 +72,8 @@ public sealed partial class VisualPieceBehaviour : Component, IEquatable<VisualP
     protected override void OnEnabled()
     {
         pieceFx?.Wake();
+        IsEntering = false;
+        if (look is not null) look.LocalScale = Vector3.One;
         SubscribeTouchEvents();
         if (pieceRenderer is null) return;
         (pieceRenderer.Tint, pieceRenderer.Flash, pieceRenderer.Sprite) = (Colour.White, Colour.Clear, defaultSprite);

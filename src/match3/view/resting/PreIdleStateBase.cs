@@ -47,7 +47,7 @@ public abstract class PreIdleStateBehaviour : Asset
 
     protected void PlayOut(Sequence animation)
     {
-        if (animation.Duration > 0) animation.OnComplete(AnimationCallback.Resolve).Play();
+        if (animation.Duration > 0) animation.For(Match3BoardView).OnComplete(AnimationCallback.Resolve).Play();
         else AnimationCallback.Resolve();
     }
 }
