@@ -10,11 +10,11 @@ public sealed class NotificationTests : INotificationProvider, ILocalNotificatio
     long secondsAsked;
 
     public List<ZKLocalNotification> OnApplicationLoseFocusNotificationsList() => [new(0, "title", "message", secondsAsked, "test")];
-    public void Send(ZKLocalNotification notification) => sent.Add(notification);
-    public void EnableNotifications() { }
-    public void DisableNotifications() { }
-    public void CleanNotifications() { }
-    public void RequestLocalNotificationPermission() { }
+    void ILocalNotificationSystem.Send(ZKLocalNotification notification) => sent.Add(notification);
+    void ILocalNotificationSystem.EnableNotifications() { }
+    void ILocalNotificationSystem.DisableNotifications() { }
+    void ILocalNotificationSystem.CleanNotifications() { }
+    void ILocalNotificationSystem.RequestLocalNotificationPermission() { }
 
     [Theory]
     [InlineData(22, 8, "23:30", "08:00")]
