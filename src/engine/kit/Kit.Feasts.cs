@@ -4,14 +4,17 @@ namespace Engine;
 
 public static partial class Kit
 {
-    /// <summary>A screen for something earned: violet over the scene, slow rays and a pink light behind the main thing.</summary>
+    /// <summary>A screen for something earned: violet over the scene, slow rays, falling petals and a pink light behind the main thing.</summary>
     public static SceneObject Feast(params ReadOnlySpan<SceneObject> children)
     {
         var rays = Rays("#a884ff88", 2800).Hold(Anchor.Middle);
         var glow = Glow("#ff9ad8", 1480).Hold(Anchor.Middle);
         glow.Get<Image>()!.Colour = Colour.White.WithAlpha(.4f);
-        return Over(Paint.Feast, rays, glow).Named("Feast").With(children);
+        return Over(Paint.Feast, rays, glow, Petals()).Named("Feast").With(children);
     }
+
+    /// <summary>Petals that sail down over all that lies behind.</summary>
+    public static SceneObject Petals() => new("Petals") { Rect.Filling(), new FallingPetals() };
 
     /// <summary>Slow rays behind something that shines.</summary>
     public static SceneObject Rays(Colour colour, float size) =>

@@ -30,6 +30,7 @@ public static class NextLevel
         var stage = GameServices.GetService<IMatch3ProgressionService>()!.GetStage(level);
         var economy = new EconomyRemoteConfig();
         var boosters = new Match3BoosterInventoryStrategy(economy);
+        var pay = Pay(stage, economy);
         return new()
         {
             StageConfig = stage,
@@ -38,7 +39,8 @@ public static class NextLevel
             {
                 StartGameStrategy = new StartGameContext(),
                 EndGameStrategy = new EndGameContext(),
-                BonusStrategy = new BonusContext(Pay(stage, economy), level),
+                BonusStrategy = new BonusContext(pay, level),
+                HardReward = pay.HardLevelBonusReward,
                 IsBoosterLocked = match3System.IsBoosterLocked,
                 OnNotEnoughBooster = boosters.OnNotEnoughBooster,
                 BoosterInventoryStrategy = boosters,

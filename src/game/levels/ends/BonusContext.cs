@@ -59,6 +59,8 @@ public sealed class BonusContext : Match3DefaultBonus
         Match3Services.Instance.GetService<IZKMachina>()?.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3PostBonus, new PostBonusParams
         {
             totalEarnings = BonusAmount,
+            StageReward = StageClearReward,
+            HardReward = hardLevelBonusReward,
             Match3Level = level,
             LevelScore = row?.LevelScoreTier ?? PostBonusParams.NoScore,
             Rewards = [new(ZKCreditType.SC, BonusAmount)],

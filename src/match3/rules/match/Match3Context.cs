@@ -16,6 +16,9 @@ public sealed class Match3Context
 
     public IBoosterInventory? BoosterInventoryStrategy { get; init; }
 
+    /// <summary>What a hard level pays on top.</summary>
+    public int HardReward { get; init; }
+
     /// <summary>The game's own event bus.</summary>
     public IEventManager ExternalEventManager { get; init; } = new ZKEventManager();
 

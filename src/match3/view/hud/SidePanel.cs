@@ -8,7 +8,10 @@ sealed class SidePanel : Component
     /// <summary>How large it is upright and lying.</summary>
     public static readonly Vector2 Upright = new(414, 1080), Lying = new(1080, 222);
 
-    static readonly GoalPlaces uprightGoals = new(new(158, 124), 1.24f, 158, 1.04f), lyingGoals = new(new(138, 0), 1.1f, 200, .9f, InOneRow: true);
+    static readonly GoalPlaces
+        tallGoals = new(new(162, 168), new(0, 184), 1.2f, 1.56f, 1.9f),
+        uprightGoals = new(new(158, 124), new(158, 0), 1.04f, 1.24f, 1.7f),
+        lyingGoals = new(default, new(230, 0), .95f, 1.15f, 1.3f, Row: 552);
 
     SceneObject? score;
 
@@ -53,7 +56,7 @@ sealed class SidePanel : Component
         Object.Below("Word").Hold(Anchor.Middle, -85, 4);
         Object.Below("Number").Hold(Anchor.Middle, 67, 2);
         Put("Goals", 24, 610, 362, score is null ? 400 : 274);
-        Object.Below("List").Get<GoalGrid>()!.Places = uprightGoals;
+        Object.Below("List").Get<GoalGrid>()!.Places = score is null ? tallGoals : uprightGoals;
         Object.Below("Coins").LocalScale = Vector3.One;
         score?.At(34, 900);
     }

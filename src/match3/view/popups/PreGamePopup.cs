@@ -42,6 +42,7 @@ public class PreGamePopup : Component
         LevelStage.Show(level.StageIndex, level.StageConfig.IsHardLevel());
         GoalsHolder.Init(level.StageConfig, withAmount: true);
         Reward.Value = "+{0}".FormatInvariant(level.Match3Context.BonusStrategy.GetStageClearReward());
+        if (level.Match3Context.HardReward > 0) Reward.Object.Parent!.WithExtra("+{0}".FormatInvariant(level.Match3Context.HardReward));
         foreach (var button in BoosterButtons)
         {
             button.Init(level.Match3Context.IsBoosterLocked, null);
