@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Petals of all colours that sail down over everything behind them, for as long as there is something to be glad about.</summary>
 sealed class FallingPetals : Graphic
 {
-    const int Count = 56;
+    const int Count = 90;
     const float Largest = 46, Sway = 40, Beyond = 60, ComeSeconds = .4f;
 
     static readonly Colour[] tints = ["#ff7fb0", "#5fe0d4", "#fff4dc", "#ffd032", "#ffb4d0", "#93dc2c"];

@@ -16,6 +16,7 @@ sealed class LevelWon : TweenPopupBase
     public required Text Earnings { get; init; }
     public required Text StageReward { get; init; }
     public required Text Bonus { get; init; }
+    public required StarFall Stars { get; init; }
     public required Button Next { get; init; }
 
     protected override void OnStarted()
@@ -26,7 +27,16 @@ sealed class LevelWon : TweenPopupBase
         Level["0"] = won.Match3Level + 1;
         StageReward.Value = Numbers(won.StageReward + won.HardReward);
         Bonus.Value = Numbers(won.totalEarnings - won.StageReward - won.HardReward);
-        Tween.Value(0f, won.totalEarnings, CountSeconds, v => Earnings.Value = Numbers(v)).For(Object).Delay(Later).Unscaled().Play();
+        Sequence.Of()
+            .Insert(Later, Stars.Bring(won.LevelScore, Land))
+            .Insert(Later, Tween.Value(0f, won.totalEarnings, CountSeconds, v => Earnings.Value = Numbers(v)))
+            .For(Object).Unscaled().Play();
+    }
+
+    static void Land(SceneObject star)
+    {
+        ZKApp.InstanceManager.Instantiate(Template.At("Match3/CounterRing")!, star);
+        ZKApp.Audio.PlaySound("sfx_ingame_objective_completed", additively: true);
     }
 
     static string Numbers(float amount) => "{0:0}".FormatInvariant(amount);
@@ -53,12 +63,12 @@ sealed class LevelWon : TweenPopupBase
             Kit.Row(20, Kit.Picture("icons/coin", 136), Kit.Number("0", 124, edgeWidth: .13f).Named("Earnings")).Hold(Anchor.Top, 160, -222),
             Kit.Sum("won_level").Named("Stage").At(386, 374),
             Kit.Sum("won_bonus").Named("Bonus").At(708, 374),
-            Kit.Button("won_next", height: 150).Named("Next").Hold(Anchor.Bottom, 0, 60)).WithCross();
+            Kit.Button("won_next", height: 150).Named("Next").Hold(Anchor.Bottom, 0, 60)).WithStars().WithCross();
         var ribbon = LevelRibbon.On(popup, "won_title", "won_title");
-        return Kit.Feast(popup.Below("Panel")).With(_ => new PopupMotion())
+        return popup.Feasting()
             .With(p => new LevelWon
             {
-                Ribbon = ribbon, Level = p.Below("Level").Get<LocalisedText>()!, Earnings = p.Text("Earnings"),
+                Ribbon = ribbon, Stars = popup.Get<StarFall>()!, Level = p.Below("Level").Get<LocalisedText>()!, Earnings = p.Text("Earnings"),
                 StageReward = p.Below("Stage").Text("Amount"), Bonus = p.Below("Bonus").Text("Amount"), Next = p.Button("Next"),
             })
             .Leading("Close", ZKMachinaTriggers.Match3ReturnFromMatch3);

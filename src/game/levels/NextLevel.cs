@@ -30,23 +30,21 @@ public static class NextLevel
         var stage = GameServices.GetService<IMatch3ProgressionService>()!.GetStage(level);
         var economy = new EconomyRemoteConfig();
         var boosters = new Match3BoosterInventoryStrategy(economy);
-        var pay = Pay(stage, economy);
         return new()
         {
             StageConfig = stage,
             StageIndex = level + 1,
-            Match3Context = new()
+            Match3Context = new Match3ContextBuilder
             {
-                StartGameStrategy = new StartGameContext(),
-                EndGameStrategy = new EndGameContext(),
-                BonusStrategy = new BonusContext(pay, level),
-                HardReward = pay.HardLevelBonusReward,
+                StartGame = new StartGameContext(),
+                EndGame = new EndGameContext(),
+                BonusGame = new BonusContext(Pay(stage, economy), level),
                 IsBoosterLocked = match3System.IsBoosterLocked,
                 OnNotEnoughBooster = boosters.OnNotEnoughBooster,
                 BoosterInventoryStrategy = boosters,
                 ExternalEventManager = GameServices.GetService<IEventManager>()!,
                 Match3AnalyticsExtension = new Match3AnalyticsExtension(match3System),
-            },
+            }.Build(),
         };
     }
 

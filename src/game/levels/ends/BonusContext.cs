@@ -21,6 +21,7 @@ public sealed class BonusContext : Match3DefaultBonus
     }
 
     public override int GetBonusMultiplier() => bonusReward;
+    public override int GetHardLevelReward() => hardLevelBonusReward;
     public override bool ShouldAllowSkipBonus() => shouldAllowSkipBonus;
 
     public override void OnAfterBonus(IMatch3Statistics statistics)

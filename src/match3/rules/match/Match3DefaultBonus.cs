@@ -11,6 +11,7 @@ public class Match3DefaultBonus : IBonus
 
     public virtual int GetBonusMultiplier() => 1;
     public virtual int GetStageClearReward() => StageClearReward;
+    public virtual int GetHardLevelReward() => 0;
     public virtual int GetCurrentBonusValue() => BonusAmount;
     public virtual void IncreaseBonusValue(int delta) => BonusAmount += delta * GetBonusMultiplier();
     public virtual void OnStartBonus() => BonusAmount = StageClearReward;

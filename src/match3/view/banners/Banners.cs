@@ -23,8 +23,7 @@ static class Banners
         var words = Kit.Title("banner_all_done", 190, Paint.Gold, .13f).Hold(Anchor.Middle, Middle - 30, 0);
         words.Get<Text>()!.Colour = "#ffd032";
         var banner = Banner(null, "proud", words).With(_ => new TweenPopupBase());
-        banner.With(Kit.Rays("#ffddf466", 2600).Hold(Anchor.Middle), Kit.Petals());
-        banner.Below("Banner").ToFront();
+        banner.Below("Dark").Add(Kit.Rejoicing("#ffddf466", 2600));
         return banner.Leaving(1.3f);
     }
 

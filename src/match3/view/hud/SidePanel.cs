@@ -44,7 +44,7 @@ sealed class SidePanel : Component
     /// <summary>The score shows here when the game counts one.</summary>
     protected override void OnCreated()
     {
-        if (Template.At("Match3/ScoreBar") is { } template) score = template.Copy(Object);
+        if (Match3Services.Instance.GetService<ILevelScoreToggle>() is { LevelScoreToggle: true }) score = Template.At("Match3/ScoreBar")?.Copy(Object);
     }
 
     public void Stand()
@@ -58,7 +58,7 @@ sealed class SidePanel : Component
         Put("Goals", 24, 610, 362, score is null ? 400 : 274);
         Object.Below("List").Get<GoalGrid>()!.Places = score is null ? tallGoals : uprightGoals;
         Object.Below("Coins").LocalScale = Vector3.One;
-        score?.At(34, 900);
+        score?.Sized(342, 126).At(34, 892).Below("Score").Shown(true);
     }
 
     public void LieDown()
@@ -72,7 +72,7 @@ sealed class SidePanel : Component
         Put("Goals", 238, 14, 588, score is null ? 190 : 144);
         Object.Below("List").Get<GoalGrid>()!.Places = lyingGoals;
         Object.Below("Coins").LocalScale = new(.62f);
-        score?.At(246, 166);
+        score?.Sized(570, 72).At(247, 148).Below("Score").Shown(false);
     }
 
     SceneObject Put(string name, float x, float y, float width, float height, float scale = 1)
