@@ -16,6 +16,7 @@ sealed class Driver : IDisposable
     readonly string pictures, data = Directory.CreateTempSubdirectory("drive").FullName;
     readonly List<LogLine> complaints = [];
     readonly Machine machine;
+    Film? film;
 
     public Driver(List<Step> steps, string pictures)
     {
@@ -76,6 +77,7 @@ sealed class Driver : IDisposable
             case "type": Advance(new InputEvent(InputKind.Text, Text: step.Rest)); break;
             case "wait": Wait(step); break;
             case "shot": Png.Save(Path.Combine(pictures, step.Rest + ".png"), machine.Picture); break;
+            case "film": film = Film.Begin(step, pictures); break;
             case "end": Ending.Force(step); break;
             case "expect" when step.Rest == "log none": ExpectSilence(step); break;
             case "expect":
@@ -85,7 +87,11 @@ sealed class Driver : IDisposable
         }
     }
 
-    void Advance(params InputEvent[] events) => machine.Frame(Frame, events);
+    void Advance(params InputEvent[] events)
+    {
+        machine.Frame(Frame, events);
+        film?.See(machine);
+    }
 
     void Advance(int frames)
     {

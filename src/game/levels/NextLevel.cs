@@ -33,17 +33,17 @@ public static class NextLevel
         {
             StageConfig = stage,
             StageIndex = level + 1,
-            Match3Context = new()
+            Match3Context = new Match3ContextBuilder
             {
-                StartGameStrategy = new StartGameContext(),
-                EndGameStrategy = new EndGameContext(),
-                BonusStrategy = new BonusContext(Pay(stage, economy), level),
+                StartGame = new StartGameContext(),
+                EndGame = new EndGameContext(),
+                BonusGame = new BonusContext(Pay(stage, economy), level),
                 IsBoosterLocked = match3System.IsBoosterLocked,
                 OnNotEnoughBooster = boosters.OnNotEnoughBooster,
                 BoosterInventoryStrategy = boosters,
                 ExternalEventManager = GameServices.GetService<IEventManager>()!,
                 Match3AnalyticsExtension = new Match3AnalyticsExtension(match3System),
-            },
+            }.Build(),
         };
     }
 

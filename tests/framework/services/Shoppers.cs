@@ -27,7 +27,7 @@ sealed class Shoppers : IDisposable
             done(true);
             foreach (var purchase in Open.ToList()) Purchased?.Invoke(purchase);
         }
-        public string? PriceOf(string storeId) => "$1.99";
+        public StorePrice? PriceOf(string storeId) => new("$1.99", 1.99f, "USD");
         public void Buy(string storeId) { }
         public void Pay(StorePurchase purchase)
         {

@@ -96,7 +96,7 @@ public sealed class LevelTests : IDisposable
     {
         var (context, statistics) = Begin();
         statistics.SetGiveUp(true);
-        var (books, report) = ((Match3BoosterInventoryStrategy)context.BoosterInventoryStrategy!, context.Match3AnalyticsExtension!);
+        var (books, report) = (context.BoosterInventoryStrategy!, context.Match3AnalyticsExtension!);
         books.PurchaseGameBooster(Match3BoosterData.GetBooster(ZKCreditType.pre_row_column));
         books.PurchaseGameBooster(Match3BoosterData.GetBooster(ZKCreditType.in_remove_single));
         books.PurchaseGameBooster(Match3BoosterData.GetBooster(ZKCreditType.in_remove_single));

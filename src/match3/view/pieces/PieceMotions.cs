@@ -18,7 +18,6 @@ sealed class PieceMotions
         Pose(VANISH_TRIGGER).Scale("Body", (0, 1), (.18f, 0)),
         Pose(MATCH_CREATE_SPECIAL_TRIGGER).Scale("Body", (0, .3f), (.13f, 1.2f), (.26f, 1)),
         Pose(REPLACE_ANIMATION_TRIGGER).Scale("Body", (0, one), (.08f, new(1.1f, .88f, 1)), (.18f, new(.94f, 1.08f, 1)), (.28f, one)),
-        Pose(SPECIAL_COLLECT_TRIGGER).Scale("Body", (0, 1), (.12f, 1.2f), (.3f, 1)),
 
         new Clip(REMOVE_EQUAL_ENTER).Move("Body", (0, default)).Scale("Body", (0, 1), (.1f, .9f), (.3f, 1.2f)).Turn("Body", (0, 0f), (.3f, -360f), (.6f, -1080f)),
         new Clip(REMOVE_EQUAL_ALL_PIECES).Move("Body", (0, default)).Scale("Body", (0, 1), (.4f, 1.3f)).Turn("Body", (0, 0f), (.4f, -720f), (.6f, -1440f)),
