@@ -18,17 +18,31 @@ static class Moves
         return camera.ToScreen(board.GetPiecePosition(cell, Match3Constants.MATCHABLE_LAYER));
     }
 
-    /// <summary>The first move that matches something, of those that a tutorial allows.</summary>
+    /// <summary>The first move that matches something; in a lesson the one that is shown.</summary>
     public static (GridPosition Cell, Direction Way)? Find()
     {
         if (MVCRoot.instance?.GetController<IMatch3BoardController>() is not { } board) return null;
+        foreach (var (cell, way) in board.GetCanSwapExtension() is null ? Matching(board) : Neighbours())
+            if (board.CanSwap(Piece(board, cell), Piece(board, cell + way), false)) return (cell, way);
+        return null;
+    }
+
+    static IEnumerable<(GridPosition, Direction)> Matching(IMatch3BoardController board)
+    {
         List<MatchHint> hints = [];
         board.GetMatchHintsForAIPlayer(hints, 1, fullSearch: true);
         board.GetMatchHints().Clear();
-        foreach (var hint in hints)
-            if (hint.HintType == HintType.SWIPE && board.CanSwap(Piece(board, hint.PieceToSwap), Piece(board, hint.PieceToSwap + hint.Direction), false)) return (hint.PieceToSwap, hint.Direction);
-        return null;
+        return hints.Where(hint => hint.HintType == HintType.SWIPE).Select(hint => (hint.PieceToSwap, hint.Direction));
     }
+
+    static IEnumerable<(GridPosition, Direction)> Neighbours() =>
+        from x in Enumerable.Range(0, Match3Constants.BOARD_WIDTH)
+        from y in Enumerable.Range(0, Match3Constants.BOARD_HEIGHT)
+        from way in new[] { Direction.Right, Direction.Down }
+        let cell = new GridPosition(x, y)
+        let other = cell + way
+        where BoardUtils.IsInsideBounds(other.x, other.y)
+        select (cell, way);
 
     static Piece Piece(IMatch3BoardController board, GridPosition cell) => new(cell, board.GetPieceIdAtPosition(cell, Match3Constants.MATCHABLE_LAYER), false);
 }
