@@ -18,31 +18,22 @@ static class Moves
         return camera.ToScreen(board.GetPiecePosition(cell, Match3Constants.MATCHABLE_LAYER));
     }
 
-    /// <summary>The first move that matches something; in a lesson the one that is shown.</summary>
-    public static (GridPosition Cell, Direction Way)? Find()
+    /// <summary>What a clever player would do. In the centre: a double tap.</summary>
+    public static (GridPosition Cell, Direction Way)? Find() =>
+        MVCRoot.instance?.GetController<Match3Controller>() is { } match ? AIMatch3Controller.ForVisualBoard(match, 20).FindMove() : null;
+
+    /// <summary>Two fruits that match nothing when they change places.</summary>
+    public static (GridPosition Cell, Direction Way)? FindWrong()
     {
         if (MVCRoot.instance?.GetController<IMatch3BoardController>() is not { } board) return null;
-        foreach (var (cell, way) in board.GetCanSwapExtension() is null ? Matching(board) : Neighbours())
-            if (board.CanSwap(Piece(board, cell), Piece(board, cell + way), false)) return (cell, way);
+        foreach (var tile in board.GetTiles())
+        {
+            var (cell, beside) = (new GridPosition(tile.X, tile.Y), new GridPosition(tile.X + 1, tile.Y));
+            if (IsFruit(board, cell) && IsFruit(board, beside) && !board.CheckMatchOnSwapNotDestroying(cell, beside, [])) return (cell, Direction.Right);
+        }
         return null;
     }
 
-    static IEnumerable<(GridPosition, Direction)> Matching(IMatch3BoardController board)
-    {
-        List<MatchHint> hints = [];
-        board.GetMatchHintsForAIPlayer(hints, 1, fullSearch: true);
-        board.GetMatchHints().Clear();
-        return hints.Where(hint => hint.HintType == HintType.SWIPE).Select(hint => (hint.PieceToSwap, hint.Direction));
-    }
-
-    static IEnumerable<(GridPosition, Direction)> Neighbours() =>
-        from x in Enumerable.Range(0, Match3Constants.BOARD_WIDTH)
-        from y in Enumerable.Range(0, Match3Constants.BOARD_HEIGHT)
-        from way in new[] { Direction.Right, Direction.Down }
-        let cell = new GridPosition(x, y)
-        let other = cell + way
-        where BoardUtils.IsInsideBounds(other.x, other.y)
-        select (cell, way);
-
-    static Piece Piece(IMatch3BoardController board, GridPosition cell) => new(cell, board.GetPieceIdAtPosition(cell, Match3Constants.MATCHABLE_LAYER), false);
+    static bool IsFruit(IMatch3BoardController board, GridPosition cell) =>
+        BoardUtils.IsInsideBounds(cell) && board.GetPieceEntryById(board.GetPieceIdAtPosition(cell, Match3Constants.MATCHABLE_LAYER)) is { PieceType: PieceTypeEnum.Basic };
 }
