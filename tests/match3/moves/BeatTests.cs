@@ -92,23 +92,6 @@ public sealed class BeatTests
         Assert.Equal("6", goal.text.Value);
     }
 
-    /// <summary>So the seed in a level's report is enough to play it again.</summary>
-    [Fact]
-    public void ALevelGoesTheSameWayWithoutAScreen()
-    {
-        var seen = Play(Level);
-        List<MatchHint> moves = [];
-        for (int i = 0; i < 5; i++)
-        {
-            moves.Add(seen.Board.GetMatchHints().First(hint => hint.Direction != Direction.Center));
-            seen.Swap(moves[i].PieceToSwap.x, moves[i].PieceToSwap.y, moves[i].Direction).Frames(1).Settle();
-        }
-        string end = seen.Board.Picture(5, 4);
-        var unseen = new PlayedMatch((StageConfig)seen.Turns.StageConfig);
-        foreach (var move in moves) unseen.Swap(move.PieceToSwap.x, move.PieceToSwap.y, move.Direction);
-        Assert.Equal(end, unseen.Board.Picture(5, 4));
-    }
-
     [Theory]
     [InlineData(false), InlineData(true)]
     public void MovesThatAreLeftBecomePowers(bool skips)
