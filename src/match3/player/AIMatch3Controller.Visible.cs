@@ -25,20 +25,26 @@ public sealed partial class AIMatch3Controller
         new Match3GameState(match.Match3BoardController, match.Match3GoalsController, match.Match3Statistics, match.Gravity).RestoreTo(board, goals, statistics, gravity);
         (turns.MoveCounter, turns.ShuffleCounter) = (match.MoveCounter, match.ShuffleCounter);
         // While a tutorial shows a step, only that may be done.
-        if (match.Match3BoardController.GetCanSwapExtension() is { } tutorial && FindShown(tutorial) is var (cell, way)) match.OnSwapPieces(PieceAt(cell), PieceAt(cell + way));
-        else if (ChooseMove() is not { } move) return;
-        else if (move.Direction == Direction.Center) match.OnDestroySpecialWithDoubleTap(move.PieceToSwap);
-        else match.OnSwapPieces(PieceAt(move.PieceToSwap), PieceAt(move.PieceToSwap + move.Direction));
+        if (match.Match3BoardController.GetCanSwapExtension() is not { } tutorial || FindShown(tutorial) is not { } move)
+        {
+            if (ChooseMove() is not { } hint) return;
+            move = (hint.PieceToSwap, hint.Direction);
+        }
+        if (move.Way == Direction.Center) match.OnDestroySpecialWithDoubleTap(move.Cell);
+        else match.OnSwapPieces(PieceAt(move.Cell), PieceAt(move.Cell + move.Way));
     }
 
+    /// <summary>A swap, or a double tap where nothing can be swapped.</summary>
     (GridPosition Cell, Direction Way)? FindShown(ICanSwapExtension tutorial)
     {
+        (GridPosition, Direction)? tap = null;
         foreach (var tile in board.GetTiles())
+        {
+            var cell = new GridPosition(tile.X, tile.Y);
+            if (tutorial.CanDoubleTap(cell)) tap = (cell, Direction.Center);
             foreach (var way in DirectionUtils.OrthogonalDirectionsNoCenter)
-            {
-                var cell = new GridPosition(tile.X, tile.Y);
                 if (BoardUtils.IsInsideBounds(cell + way) && tutorial.CanSwap(PieceAt(cell), PieceAt(cell + way)) && board.CanSwap(PieceAt(cell), PieceAt(cell + way), true)) return (cell, way);
-            }
-        return null;
+        }
+        return tap;
     }
 }
