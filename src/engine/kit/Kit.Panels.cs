@@ -65,7 +65,7 @@ public static partial class Kit
     /// <summary>Something in the middle of the screen, over a shade that keeps touches from all behind.</summary>
     public static SceneObject Over(Colour shade, params ReadOnlySpan<SceneObject> children)
     {
-        var dark = new SceneObject("Dark") { Rect.Filling(-2), new Image { Colour = shade } };
+        var dark = new SceneObject("Dark") { Rect.Filling(-2), new CanvasGroup(), new Image { Colour = shade } };
         return new SceneObject("Screen") { Rect.Filling(), new CanvasGroup(), dark }.With(children);
     }
 
