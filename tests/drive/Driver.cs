@@ -15,7 +15,8 @@ sealed class Driver : IDisposable
     readonly List<Step> steps;
     readonly string pictures, data = Directory.CreateTempSubdirectory("drive").FullName;
     readonly List<LogLine> complaints = [];
-    readonly Machine machine;
+    readonly Options options;
+    Machine machine;
     Film? film;
 
     public Driver(List<Step> steps, string pictures)
@@ -26,7 +27,8 @@ sealed class Driver : IDisposable
         foreach (var step in steps)
             if (step.Verb == "data") Copy(step);
             else if (step is { Verb: "set", Words: [var key, ..] }) settings[key] = step.Rest[key.Length..].Trim();
-        machine = Game.Start(new() { DataFolder = data, Unseen = Size(settings.GetValueOrDefault("window", "1280 720")), Settings = settings });
+        options = new() { DataFolder = data, Unseen = Size(settings.GetValueOrDefault("window", "1280 720")), Settings = settings };
+        machine = Game.Start(options);
     }
 
     static (int, int) Size(string text) =>
@@ -78,14 +80,28 @@ sealed class Driver : IDisposable
             case "type": Advance(new InputEvent(InputKind.Text, Text: step.Rest)); break;
             case "wait": Wait(step); break;
             case "shot": Png.Save(Path.Combine(pictures, step.Rest + ".png"), machine.Picture); break;
+            case "restart": Restart(); break;
             case "film": film = Film.Begin(step, pictures); break;
+            case "resize":
+                var (width, height) = Size(step.Rest);
+                machine.Resize(width, height);
+                break;
             case "end": Ending.Force(step); break;
+            case "reach": Ending.Reach(step); break;
             case "expect" when step.Rest == "log none": ExpectSilence(step); break;
             case "expect":
                 if (!Condition(step)()) throw step.Fail(Sight.Describe());
                 break;
             default: throw step.Fail("there is no such step");
         }
+    }
+
+    /// <summary>The player closes the game, wherever it is, and comes back.</summary>
+    void Restart()
+    {
+        machine.Dispose();
+        machine = Game.Start(options);
+        Advance();
     }
 
     void Advance(params InputEvent[] events)
