@@ -44,9 +44,9 @@ static class InTheWay
         return
         [
             Stand("pot", new("clay", 5), "stone", [pot], Gone(bursts: .13f).Turn("Body", (0, 0f), (.03f, 8f), (.07f, -8f), (.11f, 5f)).Scale("Body", (.12f, 1), (.16f, 0))),
-            // The tulip itself flies to the goals.
             Stand("tulip", new("clay", 5), "stone", [tulip.Layer("..pot"), tulip.Layer("pot")],
-                Gone(bursts: .13f).Show(Part("..pot"), (0, false)).Turn("Body", (0, 0f), (.03f, 8f), (.07f, -8f), (.11f, 5f)).Scale("Body", (.12f, 1), (.16f, 0))) with { Effects = static () => Breaking(new("clay", 5), "stone", flies: "blockers/pot-tulip#..pot") },
+                Gone(bursts: .13f).Turn(Part("pot"), (0, 0f), (.03f, 8f), (.07f, -8f), (.11f, 5f)).Scale(Part("pot"), (.12f, 1), (.16f, 0))
+                    .Move(Part("..pot"), (0, default), (.2f, new(0, .4f, 0))).Turn(Part("..pot"), (0, 0f), (.2f, 180f)).Scale(Part("..pot"), (.1f, 1), (.2f, 0))) with { Effects = static () => Breaking(new("clay", 5), "stone", flies: "blockers/pot-tulip#..pot") },
         ];
     }
 
