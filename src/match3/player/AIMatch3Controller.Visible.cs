@@ -37,6 +37,7 @@ public sealed partial class AIMatch3Controller
         return ChooseMove() is { } move ? (move.PieceToSwap, move.Direction) : null;
     }
 
+    /// <summary>A swap, or a double tap where nothing can be swapped.</summary>
     (GridPosition Cell, Direction Way)? FindShown(ICanSwapExtension tutorial)
     {
         (GridPosition, Direction)? power = null;
