@@ -24,7 +24,6 @@ public static class NextLevel
     /// <summary>All of it is made anew for each start.</summary>
     public static PreGamePopupParams Prepare()
     {
-        Match3LoadScreen.OfferServices();
         var match3System = GameStatus.Instance.ProgressionSystem.match3System;
         int level = match3System.GetMatch3Level();
         var stage = GameServices.GetService<IMatch3ProgressionService>()!.GetStage(level);

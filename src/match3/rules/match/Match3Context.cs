@@ -62,6 +62,10 @@ public interface IBonus
 {
     int GetBonusMultiplier();
     int GetStageClearReward();
+
+    /// <summary>What a hard level pays on top.</summary>
+    int GetHardLevelReward() => 0;
+
     void IncreaseBonusValue(int delta);
     int GetCurrentBonusValue();
 
