@@ -27,11 +27,18 @@ public sealed partial class AIMatch3Controller
         // While a tutorial shows a step, only that may be done.
         if (match.Match3BoardController.GetCanSwapExtension() is not { } tutorial || FindShown(tutorial) is not { } move)
         {
-            if (ChooseMove() is not { } hint) return;
+            if ((ChooseMove() ?? ShownHint(match)) is not { } hint) return;
             move = (hint.PieceToSwap, hint.Direction);
         }
         if (move.Way == Direction.Center) match.OnDestroySpecialWithDoubleTap(move.Cell);
         else match.OnSwapPieces(PieceAt(move.Cell), PieceAt(move.Cell + move.Way));
+    }
+
+    /// <summary>Among chains the thorough search overlooks what the board shows to anybody.</summary>
+    MatchHint? ShownHint(Match3Controller match)
+    {
+        match.Match3BoardController.GetMatchHints(matchHints);
+        return matchHints.Count > 0 ? matchHints[0] : null;
     }
 
     /// <summary>A swap, or a double tap where nothing can be swapped.</summary>
