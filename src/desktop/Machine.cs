@@ -62,6 +62,8 @@ public sealed class Machine : IDisposable
     /// <summary>The picture of the last frame, where no display has taken it.</summary>
     public Pixels Picture => graphics.Read();
 
+    public void Resize(int width, int height) => window.Resize(width, height);
+
     /// <summary>Waits until the picture is really there: for measuring.</summary>
     public void Finish() => gl.Finish();
 

@@ -5,17 +5,18 @@ if (StartBench.IsChild(args))
     StartBench.Show(args[1]);
     return;
 }
-if (args is ["board"])
+if (args is not ["game"])
 {
-    BoardBench.Print();
-    return;
+    Measure.Run("engine", EngineBench.All);
+    Measure.Run("widgets", WidgetBench.All);
+    Measure.Run("framework", FrameworkBench.All);
+    Measure.Run("match", MatchBench.All);
+    Measure.Run("sound: 20 ms of it", SoundBench.All);
+    using (var room = new RoomBench())
+        Measure.Run("rooms: 1280 x 720", [new("a furnished cottage turns", () => () => room.Step(.5f), 400), new("it rests", () => () => room.Step(0), 200)]);
+    StartBench.Print();
 }
-Measure.Run("engine", EngineBench.All);
-Measure.Run("widgets", WidgetBench.All);
-Measure.Run("framework", FrameworkBench.All);
-Measure.Run("match", MatchBench.All);
-Measure.Run("sound: 20 ms of it", SoundBench.All);
-BoardBench.Print();
-using (var room = new RoomBench())
-    Measure.Run("rooms: 1280 x 720", [new("a furnished cottage turns", () => () => room.Step(.5f), 400), new("it rests", () => () => room.Step(0), 200)]);
-StartBench.Print();
+using var game = new OpenGame();
+Measure.Run("home: 1280 x 720", [new("at rest", () => game.Frame, 300)]);
+new WaysBench(game).Print();
+new BoardBench(game).Print();

@@ -44,12 +44,15 @@ public sealed class AppController : Component
         GameServices.RegisterService<IMatch3ProgressionService>(new Match3ProgressionService());
         Match3Services.Instance.RegisterService<IMatch3PiecesConfigProvider>(new Match3PiecesConfigProvider());
         Match3Services.Instance.RegisterService<ILevelScoreToggle>(new Match3LevelScoreRemoteConfig());
+        // After a restart there are new screens, and the popups before a level would still ask the old ones.
+        Match3LoadScreen.OfferServices();
         var economy = new EconomyRemoteConfig();
         GameServices.RegisterService<IMatch3System>(new Match3System(economy));
         GameServices.RegisterService<IGameBalanceEconomy>(new GameBalanceEconomy(
             new GameBalanceEconomyRemoteConfig(LunvikConstants.SC_ECONOMY_REMOTE_CONFIG_KEY),
             new GameBalanceEconomyRemoteConfig(LunvikConstants.HC_ECONOMY_REMOTE_CONFIG_KEY),
             new GameBalanceEconomyRemoteConfig(LunvikConstants.INSPIRATION_ECONOMY_REMOTE_CONFIG_KEY), economy));
+        GameServices.RegisterService<IRatingController>(new RatingController());
     }
 
     protected override void OnAppFocused(bool hasFocus)

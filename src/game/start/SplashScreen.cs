@@ -1,5 +1,8 @@
+using System.Collections;
 using System.Numerics;
 using ZKQuorl;
+using ZKQuorl.Flow;
+using ZKQuorl.Services;
 
 namespace Lunvik.Start;
 
@@ -16,11 +19,28 @@ public sealed class SplashScreen : LoadingScreenBase
     public required SceneObject[] Friends { get; init; }
     public required ProgressBar Bar { get; init; }
     public required Text Amount { get; init; }
+    /// <summary>Says why the bar stands still.</summary>
+    public required SceneObject Trouble { get; init; }
 
-    protected override void OnEnabled() => ZKApp.InitializationProgressEvent += Follow;
-    protected override void OnDisabled() => ZKApp.InitializationProgressEvent -= Follow;
+    protected override void OnEnabled()
+    {
+        ZKApp.InitializationProgressEvent += Follow;
+        ZKFirebase.CheckFailed += Explain;
+    }
 
-    void Follow(float part) => progress = part;
+    protected override void OnDisabled()
+    {
+        ZKApp.InitializationProgressEvent -= Follow;
+        ZKFirebase.CheckFailed -= Explain;
+    }
+
+    void Explain(string problem) => Trouble.Active = true;
+
+    void Follow(float part)
+    {
+        progress = part;
+        Trouble.Active = false;
+    }
 
     public override void Show()
     {
@@ -42,8 +62,20 @@ public sealed class SplashScreen : LoadingScreenBase
     public override void Hide()
     {
         Bar.Part = progress = 1;
-        Object.Get<CanvasGroup>()!.FadeTo(0, FadeSeconds).Unscaled().OnComplete(base.Hide).Play();
+        Run(GiveWay());
     }
+
+    /// <summary>Stays until there is something behind it.</summary>
+    IEnumerator GiveWay()
+    {
+        yield return Wait.Until(static () => ZKMachina.Instance.GetCurrentState() is not (ZKMachinaStates.INIT or ZKMachinaStates.DLC_LOADER));
+        yield return Object.Get<CanvasGroup>()!.FadeTo(0, FadeSeconds).Unscaled().Play();
+        base.Hide();
+    }
+
+    /// <summary>Behind the splash the game looks whether all its content is there.</summary>
+    [Template("Screens/Loader")]
+    static SceneObject Loader() => new("Loader") { Rect.Filling(), new ZKMachinaScreenBase { UsesDefaultModal = false } };
 
     [Template("Splash")]
     static SceneObject Build()
@@ -53,12 +85,14 @@ public sealed class SplashScreen : LoadingScreenBase
         var hazel = Kit.Somebody("hazel", "happy", 580).Hold(Anchor.LowerLeft, 0, -20);
         var basil = Kit.Box("Basil", 540, 540, Kit.Somebody("basil", "basil-happy", 540).Hold(Anchor.Middle).Mirrored()).Hold(Anchor.LowerRight, -10, -20);
         var bar = Kit.Progress(680, 64, 0, "0%").Hold(Anchor.Bottom, 0, 104);
+        var trouble = Kit.Title("start_trouble", 44).Hold(Anchor.Bottom, 0, 190);
+        trouble.Active = false;
         return new SceneObject("Splash")
         {
             new Canvas { Order = 500 }, new CanvasGroup(),
             new SceneObject("Garden") { Rect.Filling(), new Cover(), Kit.Picture("scenes/garden") },
-            hazel, basil, logo, bar,
-            new SplashScreen { Logo = logo, Friends = [hazel, basil], Bar = bar.Get<ProgressBar>()!, Amount = bar.Text("Amount") },
+            hazel, basil, logo, bar, trouble,
+            new SplashScreen { Logo = logo, Friends = [hazel, basil], Bar = bar.Get<ProgressBar>()!, Amount = bar.Text("Amount"), Trouble = trouble },
         };
     }
 }

@@ -21,17 +21,20 @@ public sealed partial class AIMatch3Controller
         match.OnStabilize -= PlayOnVisualBoard;
         if (match.MoveCounter <= 0 || match.Match3GoalsController.HasCompletedAllGoals()) return;
         match.OnStabilize += PlayOnVisualBoard;
+        if (FindMove() is not var (cell, way)) return;
+        if (way == Direction.Center) match.OnDestroySpecialWithDoubleTap(cell);
+        else match.OnSwapPieces(PieceAt(cell), PieceAt(cell + way));
+    }
 
+    /// <summary>What it would do now in the match on the screen. In the centre: a double tap.</summary>
+    public (GridPosition Cell, Direction Way)? FindMove()
+    {
+        var match = onScreen!;
         new Match3GameState(match.Match3BoardController, match.Match3GoalsController, match.Match3Statistics, match.Gravity).RestoreTo(board, goals, statistics, gravity);
         (turns.MoveCounter, turns.ShuffleCounter) = (match.MoveCounter, match.ShuffleCounter);
         // While a tutorial shows a step, only that may be done.
-        if (match.Match3BoardController.GetCanSwapExtension() is not { } tutorial || FindShown(tutorial) is not { } move)
-        {
-            if ((ChooseMove() ?? ShownHint(match)) is not { } hint) return;
-            move = (hint.PieceToSwap, hint.Direction);
-        }
-        if (move.Way == Direction.Center) match.OnDestroySpecialWithDoubleTap(move.Cell);
-        else match.OnSwapPieces(PieceAt(move.Cell), PieceAt(move.Cell + move.Way));
+        if (match.Match3BoardController.GetCanSwapExtension() is { } tutorial && FindShown(tutorial) is { } shown) return shown;
+        return (ChooseMove() ?? ShownHint(match)) is { } move ? (move.PieceToSwap, move.Direction) : null;
     }
 
     /// <summary>Among chains the thorough search overlooks what the board shows to anybody.</summary>
@@ -44,14 +47,14 @@ public sealed partial class AIMatch3Controller
     /// <summary>A swap, or a double tap where nothing can be swapped.</summary>
     (GridPosition Cell, Direction Way)? FindShown(ICanSwapExtension tutorial)
     {
-        (GridPosition, Direction)? tap = null;
+        (GridPosition, Direction)? power = null;
         foreach (var tile in board.GetTiles())
         {
             var cell = new GridPosition(tile.X, tile.Y);
-            if (tutorial.CanDoubleTap(cell)) tap = (cell, Direction.Center);
             foreach (var way in DirectionUtils.OrthogonalDirectionsNoCenter)
                 if (BoardUtils.IsInsideBounds(cell + way) && tutorial.CanSwap(PieceAt(cell), PieceAt(cell + way)) && board.CanSwap(PieceAt(cell), PieceAt(cell + way), true)) return (cell, way);
+            if (tutorial.CanDoubleTap(cell) && board.CanDoubleTap(cell)) power = (cell, Direction.Center);
         }
-        return tap;
+        return power;
     }
 }

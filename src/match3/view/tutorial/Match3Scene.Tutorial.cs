@@ -17,8 +17,7 @@ static partial class Match3Scene
         board.Add(new SceneObject("Spotlight") { new SceneObject("Fade") { fade }, new SceneObject("Masks") { opening, new SceneObject("Frame") { frame }, hand } });
 
         var arrow = Kit.Picture("icons/point", 160).Named("Arrow").Shown(false).With(_ => new Nodding());
-        var description = Kit.Box("Description", 1080, 150, Kit.Bubble(1080, 150, new(540, 75)).At(0, 0), Kit.Sentence("", 46, 1000).Sized(1000, 130).Hold(Anchor.Middle)).Hold(Anchor.Bottom, 90, 40).Shown(false);
-        description.Add(new CanvasGroup { Alpha = 0, BlocksTouches = false });
+        var description = ToolDescription.Build();
         var visual = new SpotlightVisual
         {
             Fade = fade, Opening = opening, Frame = frame, Hand = hand.Get<SpotlightHand>()!, Arrow = arrow, Description = description.Get<CanvasGroup>()!,
