@@ -1,3 +1,4 @@
+using System.Reflection;
 using Bench;
 
 if (StartBench.IsChild(args))
@@ -5,6 +6,8 @@ if (StartBench.IsChild(args))
     StartBench.Show(args[1]);
     return;
 }
+// What is marked in a project is known once it's loaded.
+foreach (string project in (string[])["Match3", "Game"]) Assembly.Load(project);
 if (args is not ["game"])
 {
     Measure.Run("engine", EngineBench.All);
