@@ -6,7 +6,9 @@ namespace Levels;
 /// <summary>Plays level after level on the board with all its motions. After every move the board must show what the rules say, and no level may leave anything behind.</summary>
 sealed class WatchedPlay(int seed)
 {
-    const float Speed = 10, MostGrowth = 1.1f;
+    const float Speed = 10;
+    // Some drawings and texts more or less are in use each time.
+    const long MostGrowth = 3 << 20;
 
     static readonly ZKMachinaTriggers[] ends =
         [ZKMachinaTriggers.Match3PostBonus, ZKMachinaTriggers.Match3OutOfMoves, ZKMachinaTriggers.Match3GameOverDefault, ZKMachinaTriggers.Match3GameOverBubbles];
@@ -28,14 +30,20 @@ sealed class WatchedPlay(int seed)
             played += Time.Total - begun;
         }
         long grown = Memory();
-        if (grown > memory * MostGrowth) faults.Add($"{grown >> 20} MB are in use, and half the time ago there were {memory >> 20}");
+        if (grown > memory + MostGrowth) faults.Add($"{grown >> 20} MB are in use, and half the time ago there were {memory >> 20}");
         Log.Written -= Hear;
         foreach (string fault in faults) Console.WriteLine(fault);
         Console.WriteLine($"{seconds} s of game time: {levels} levels, {moves} moves, {memory >> 20} MB and then {grown >> 20} MB, {faults.Count} faults");
         return faults.Count;
     }
 
-    static long Memory() => GC.GetTotalMemory(forceFullCollection: true);
+    /// <summary>What stays when the level is gone.</summary>
+    static long Memory()
+    {
+        foreach (var root in Scenes.Active.Roots) root.Destroy();
+        World.Current.Frame(0);
+        return GC.GetTotalMemory(forceFullCollection: true);
+    }
 
     void Hear(LogLine line)
     {
@@ -52,7 +60,7 @@ sealed class WatchedPlay(int seed)
         };
         Time.Scale = Speed;
         // Dull and clever players by turns.
-        AIMatch3Controller.ForVisualBoard(match.Turns, levels % 4 * 5).PlayOnVisualBoard();
+        AIMatch3Controller.ForVisualBoard(match.Turns, (seed + levels + 3) % 4 * 5).PlayOnVisualBoard();
         bool hasWon = false;
         match.Until(() =>
         {
