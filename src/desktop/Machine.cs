@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Desktop;
@@ -21,6 +22,7 @@ public sealed class Machine : IDisposable
     public Machine(string title, string dataFolder, (int Width, int Height)? unseen = null)
     {
         seen = unseen is null;
+        ReturnMemory();
         window = new(title, dataFolder, unseen);
         gl = GL.GetApi(Window.Find);
         graphics = new(gl, window);
@@ -32,6 +34,14 @@ public sealed class Machine : IDisposable
             WaitsForLoads = !seen,
         };
         if (!seen) Repeat();
+    }
+
+    /// <summary>Linux would keep for itself what large pictures needed for a moment.</summary>
+    static unsafe void ReturnMemory()
+    {
+        const int FromSize = -3;
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint option))
+            ((delegate* unmanaged<int, int, int>)option)(FromSize, 256 << 10);
     }
 
     public World World { get; }
@@ -62,9 +72,6 @@ public sealed class Machine : IDisposable
     /// <summary>The picture of the last frame, where no display has taken it.</summary>
     public Pixels Picture => graphics.Read();
 
-    /// <summary>Waits until the picture is really there: for measuring.</summary>
-    public void Finish() => gl.Finish();
-
     /// <summary>Runs and shows one frame.</summary>
     public void Frame(float seconds, IReadOnlyList<InputEvent> events)
     {
@@ -74,6 +81,8 @@ public sealed class Machine : IDisposable
         calendar.Advance(seconds);
         World.Frame(seconds, events);
         if (seen) window.Show();
+        // No display sets the pace, and drawings that wait for their turn would pile up.
+        else gl.Finish();
     }
 
     public void Dispose()

@@ -47,11 +47,7 @@ sealed class BoardBench : IDisposable
 
     void Step(int frames)
     {
-        for (int i = 0; i < frames; i++)
-        {
-            machine.Frame(1 / 60f, []);
-            machine.Finish();
-        }
+        for (int i = 0; i < frames; i++) machine.Frame(1 / 60f, []);
     }
 
     void Play()

@@ -36,7 +36,6 @@ static class StartBench
         do machine.Frame(1 / 60f, []);
         while (!machine.World.IsIdle);
         machine.Frame(1 / 60f, []);
-        machine.Finish();
         using var self = Process.GetCurrentProcess();
         Console.WriteLine($"{(DateTime.Now - self.StartTime).TotalMilliseconds,12:0}{self.WorkingSet64 >> 20,12}");
     }

@@ -176,7 +176,7 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
             if (!cut.IsReady || frame - cut.LastSeen < ForgetAfter) continue;
             Forget(cut);
         }
-        for (int i = pages.Count - 1; i > 0; i--)
+        for (int i = pages.Count - 1; i >= 0; i--)
         {
             var page = pages[i];
             if (jobs.Exists(j => j.Page == page)) continue;
@@ -186,7 +186,8 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
                 page.Texture.Dispose();
                 pages.RemoveAt(i);
             }
-            else if (!page.Retired && left.Sum(c => c.Bytes) < PageSize * PageSize)
+            // The last one is still being filled.
+            else if (!page.Retired && page != pages[^1] && left.Sum(c => c.Bytes) < PageSize * PageSize)
             {
                 page.Retired = true;
                 foreach (var cut in left)
