@@ -7,7 +7,7 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
 {
     const int PageSize = 2048, Largest = 4096;
     const int BytesPerFrame = 4 << 20;
-    const int SweepEvery = 120, ForgetAfter = 900;
+    const int SweepEvery = 120, ForgetAfter = 900, ForgetLargeAfter = 240;
 
     sealed class Job(Cut cut, Task<Pixels> painting)
     {
@@ -173,7 +173,7 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
         for (int i = cuts.Count - 1; i >= 0; i--)
         {
             var cut = cuts[i];
-            if (!cut.IsReady || frame - cut.LastSeen < ForgetAfter) continue;
+            if (!cut.IsReady || frame - cut.LastSeen < (cut.IsAlone ? ForgetLargeAfter : ForgetAfter)) continue;
             Forget(cut);
         }
         for (int i = pages.Count - 1; i >= 0; i--)
