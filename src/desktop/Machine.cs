@@ -72,6 +72,8 @@ public sealed class Machine : IDisposable
     /// <summary>The picture of the last frame, where no display has taken it.</summary>
     public Pixels Picture => graphics.Read();
 
+    public void Resize(int width, int height) => window.Resize(width, height);
+
     /// <summary>Runs and shows one frame.</summary>
     public void Frame(float seconds, IReadOnlyList<InputEvent> events)
     {

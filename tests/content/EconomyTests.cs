@@ -25,6 +25,19 @@ public sealed class EconomyTests
     }
 
     [Fact]
+    public void ThePurseKnowsEverythingThatTheShopSells()
+    {
+        var credits = Resources.LoadAll<ZKCreditConfig>("ZKShop").SelectMany(c => c.credits).Select(c => c.Name).ToList();
+        Assert.Equal(Enum.GetNames<ZKCreditType>().Order(), credits.Order());
+        foreach (var product in Resources.LoadAll<ZKProductConfig>("ZKShop").SelectMany(c => c.products))
+        {
+            Assert.All([.. product.creditsToReceive, .. product.bonusToReceive, .. product.paymentMethods.SelectMany(p => p.credits)],
+                c => Assert.True(credits.Contains(c.Name) && c.Value > 0, $"{product.Name} has {c}"));
+            Assert.True(product.isIap ? product.storeInfo.GetStoreID() != "" : product.paymentMethods.Count > 0, $"{product.Name} can't be paid");
+        }
+    }
+
+    [Fact]
     public void EveryPrizeHasAPicture()
     {
         foreach (var credit in Enum.GetValues<ZKCreditType>()) Assert.NotNull(CurrencyIconConfig.Instance!.GetIcon(credit));

@@ -26,6 +26,7 @@ public class HouseTests
             {
                 Check(room.Id.StartsWith(house.Id + "_") && room.Id.Split('_').Length == 2, $"{room.Id} is no name for a room of house {house.Id}");
                 Check(room.PreviousRoomId == (i == 0 ? "-" : house.Rooms[i - 1].Id), $"{room.Id} does not follow the room before it");
+                Check(room.RoomPlanImage is not null, $"{room.Id} has no plan to present it with");
                 CheckPlaces(room);
             }
             foreach (var slot in house.GetSlotConfigs())
@@ -36,6 +37,8 @@ public class HouseTests
                     Check(price > 0, $"{slot.Id} has something for nothing");
             }
         }
+        Check(Resources.Load<HouseUnlockOrderConfig>("HouseOrderConfig")!.houseUnlockOrder.Order().SequenceEqual(HouseCatalog.Instance.GetHouses().Select(h => h.Id).Order()),
+            "not every house has its turn");
         var ids = BundleResources.LoadAllAssets<HouseConfig>("housesbundle").SelectMany(h => h.GetSlotIds()).ToList();
         Check(ids.Distinct().Count() == ids.Count, "two places have one name");
         Assert.Empty(problems);

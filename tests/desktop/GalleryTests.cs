@@ -31,6 +31,8 @@ public class GalleryTests
                 Png.Save(Path.Combine(changed, page + ".png"), means);
                 differences.Add($"{page}: {difference}");
             }
+            // What one page leaves to chance doesn't change the next.
+            Random.Looks.Seed(1);
             unseen.Machine.Frame(1 / 60f, [new(InputKind.KeyDown, Key: Key.Right), new(InputKind.KeyUp, Key: Key.Right)]);
         }
         Assert.True(differences.Count == 0, $"{string.Join("; ", differences)}. If they are right, take over those in {changed}.");

@@ -10,12 +10,14 @@ sealed class Driver : IDisposable
 {
     const float Frame = 1 / 60f, Longest = 30;
     // As long as a person's finger rests.
-    const int PressFrames = 4, DragFrames = 20;
+    const int PressFrames = 4, DragFrames = 20, MostMoves = 60;
 
     readonly List<Step> steps;
     readonly string pictures, data = Directory.CreateTempSubdirectory("drive").FullName;
     readonly List<LogLine> complaints = [];
-    readonly Machine machine;
+    readonly Options options;
+    Machine machine;
+    Film? film;
 
     public Driver(List<Step> steps, string pictures)
     {
@@ -25,7 +27,8 @@ sealed class Driver : IDisposable
         foreach (var step in steps)
             if (step.Verb == "data") Copy(step);
             else if (step is { Verb: "set", Words: [var key, ..] }) settings[key] = step.Rest[key.Length..].Trim();
-        machine = Game.Start(new() { DataFolder = data, Unseen = Size(settings.GetValueOrDefault("window", "1280 720")), Settings = settings });
+        options = new() { DataFolder = data, Unseen = Size(settings.GetValueOrDefault("window", "1280 720")), Settings = settings };
+        machine = Game.Start(options);
     }
 
     static (int, int) Size(string text) =>
@@ -72,11 +75,19 @@ sealed class Driver : IDisposable
             case "tap": Tap(Find(step)); break;
             case "drag" when step.Words is [var x, var y, var toX, var toY]: Drag(Point(step, x, y), Point(step, toX, toY)); break;
             case "swap": Swap(step); break;
+            case "play": Play(step); break;
             case "key": Press(Key(step)); break;
             case "type": Advance(new InputEvent(InputKind.Text, Text: step.Rest)); break;
             case "wait": Wait(step); break;
             case "shot": Png.Save(Path.Combine(pictures, step.Rest + ".png"), machine.Picture); break;
+            case "restart": Restart(); break;
+            case "film": film = Film.Begin(step, pictures); break;
+            case "resize":
+                var (width, height) = Size(step.Rest);
+                machine.Resize(width, height);
+                break;
             case "end": Ending.Force(step); break;
+            case "reach": Ending.Reach(step); break;
             case "expect" when step.Rest == "log none": ExpectSilence(step); break;
             case "expect":
                 if (!Condition(step)()) throw step.Fail(Sight.Describe());
@@ -85,7 +96,19 @@ sealed class Driver : IDisposable
         }
     }
 
-    void Advance(params InputEvent[] events) => machine.Frame(Frame, events);
+    /// <summary>The player closes the game, wherever it is, and comes back.</summary>
+    void Restart()
+    {
+        machine.Dispose();
+        machine = Game.Start(options);
+        Advance();
+    }
+
+    void Advance(params InputEvent[] events)
+    {
+        machine.Frame(Frame, events);
+        film?.See(machine);
+    }
 
     void Advance(int frames)
     {
@@ -134,17 +157,39 @@ sealed class Driver : IDisposable
     static GridPosition Cell(Step step, string column, string row) =>
         int.TryParse(column, out int x) && int.TryParse(row, out int y) ? new(x, y) : throw step.Fail("a cell is a column and a row");
 
-    /// <summary>Pulls a piece to its neighbour. Without a cell: as soon as the board rests, one that matches there.</summary>
+    /// <summary>Pulls a piece to its neighbour. Without a cell: as soon as the board rests, a good move or one that matches nothing.</summary>
     void Swap(Step step)
     {
-        (GridPosition Cell, Direction Way) move;
-        if (step.Words is [var x, var y, var way]) move = (Cell(step, x, y), Enum.TryParse(way, ignoreCase: true, out Direction direction) ? direction : throw step.Fail("there is no such way"));
+        if (step.Words is [var x, var y, var way]) Make(Cell(step, x, y), Enum.TryParse(way, ignoreCase: true, out Direction direction) ? direction : throw step.Fail("there is no such way"));
         else
         {
             Wait(step, () => Moves.CanMove);
-            move = Moves.Find() ?? throw step.Fail("nothing matches");
+            var (cell, to) = (step.Rest == "badly" ? Moves.FindWrong() : Moves.Find()) ?? throw step.Fail("there is no such move");
+            Make(cell, to);
         }
-        Drag(Moves.Place(move.Cell), Moves.Place(move.Cell + move.Way));
+    }
+
+    void Make(GridPosition cell, Direction way)
+    {
+        var at = Moves.Place(cell);
+        if (way != Direction.Center) Drag(at, Moves.Place(cell + way));
+        else
+        {
+            Tap(at);
+            Tap(at);
+        }
+    }
+
+    /// <summary>Makes good moves until something happens.</summary>
+    void Play(Step step)
+    {
+        var happened = Condition(step);
+        for (int moves = 0; !happened(); moves++)
+        {
+            if (moves > MostMoves) throw step.Fail($"not within {MostMoves} moves. {Sight.Describe()}");
+            Wait(step, () => happened() || Moves.CanMove);
+            if (!happened() && Moves.Find() is var (cell, way)) Make(cell, way);
+        }
     }
 
     static Key Key(Step step) => Enum.TryParse(step.Rest, ignoreCase: true, out Key key) ? key : throw step.Fail("there is no such key");

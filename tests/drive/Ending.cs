@@ -1,8 +1,9 @@
+using Lunvik.Persistence;
 using Match3Base;
 
 namespace Drive;
 
-/// <summary>Brings the level that runs to an end, to look at what follows.</summary>
+/// <summary>Saves the time to play: brings the level that runs to an end, or the player to a later one.</summary>
 static class Ending
 {
     public static void Force(Step step)
@@ -20,4 +21,8 @@ static class Ending
         }
         match.RecheckBoardStabilization();
     }
+
+    /// <summary>All levels before this one are won.</summary>
+    public static void Reach(Step step) =>
+        GameStatus.Instance.ProgressionSystem.match3System.SetMatch3Level(int.TryParse(step.Rest, out int level) ? level - 1 : throw step.Fail("a level is a number"));
 }

@@ -18,17 +18,22 @@ static class Moves
         return camera.ToScreen(board.GetPiecePosition(cell, Match3Constants.MATCHABLE_LAYER));
     }
 
-    /// <summary>The first move that matches something, of those that a tutorial allows.</summary>
-    public static (GridPosition Cell, Direction Way)? Find()
+    /// <summary>What a clever player would do. In the centre: a double tap.</summary>
+    public static (GridPosition Cell, Direction Way)? Find() =>
+        MVCRoot.instance?.GetController<Match3Controller>() is { } match ? AIMatch3Controller.ForVisualBoard(match, 20).FindMove() : null;
+
+    /// <summary>Two fruits that match nothing when they change places.</summary>
+    public static (GridPosition Cell, Direction Way)? FindWrong()
     {
         if (MVCRoot.instance?.GetController<IMatch3BoardController>() is not { } board) return null;
-        List<MatchHint> hints = [];
-        board.GetMatchHintsForAIPlayer(hints, 1, fullSearch: true);
-        board.GetMatchHints().Clear();
-        foreach (var hint in hints)
-            if (hint.HintType == HintType.SWIPE && board.CanSwap(Piece(board, hint.PieceToSwap), Piece(board, hint.PieceToSwap + hint.Direction), false)) return (hint.PieceToSwap, hint.Direction);
+        foreach (var tile in board.GetTiles())
+        {
+            var (cell, beside) = (new GridPosition(tile.X, tile.Y), new GridPosition(tile.X + 1, tile.Y));
+            if (IsFruit(board, cell) && IsFruit(board, beside) && !board.CheckMatchOnSwapNotDestroying(cell, beside, [])) return (cell, Direction.Right);
+        }
         return null;
     }
 
-    static Piece Piece(IMatch3BoardController board, GridPosition cell) => new(cell, board.GetPieceIdAtPosition(cell, Match3Constants.MATCHABLE_LAYER), false);
+    static bool IsFruit(IMatch3BoardController board, GridPosition cell) =>
+        BoardUtils.IsInsideBounds(cell) && board.GetPieceEntryById(board.GetPieceIdAtPosition(cell, Match3Constants.MATCHABLE_LAYER)) is { PieceType: PieceTypeEnum.Basic };
 }

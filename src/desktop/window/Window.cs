@@ -92,6 +92,12 @@ public sealed unsafe class Window : IPlatform, IDisposable
         return read;
     }
 
+    public void Resize(int width, int height)
+    {
+        SDL_SetWindowSize(handle, width, height);
+        Measure();
+    }
+
     /// <summary>Shows what has been drawn.</summary>
     public void Show() => SDL_GL_SwapWindow(handle);
 

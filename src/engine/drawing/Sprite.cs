@@ -8,6 +8,8 @@ public sealed class Sprite
     /// <summary>So many of a drawing's units are one unit of the world.</summary>
     public const float UnitsInWorld = 100;
 
+    const int Softness = 7;
+
     Lazy<string> svg;
     bool sleeps;
 
@@ -62,6 +64,14 @@ public sealed class Sprite
 
     /// <summary>The same drawing in pale violet: not yet won, or not to be used.</summary>
     public Sprite Asleep => field ??= new(Name + " asleep", () => svg.Value) { sleeps = true };
+
+    /// <summary>The same drawing out of focus, to lie behind something that wants to be read.</summary>
+    public Sprite Soft => field ??= new(Name + " soft", () =>
+    {
+        int start = svg.Value.IndexOf('>', svg.Value.IndexOf("<svg", StringComparison.Ordinal)) + 1, end = svg.Value.LastIndexOf("</svg>", StringComparison.Ordinal);
+        // Blurred edges let light through, so the drawing itself lies behind them.
+        return $"""{svg.Value[..start]}<filter id="soft"><feGaussianBlur stdDeviation="{Softness}"/></filter><g id="sharp">{svg.Value[start..end]}</g><use href="#sharp" filter="url(#soft)"/></svg>""";
+    });
 
     public static bool Exists(string path) => World.Current.Drawings.Exists(path);
 

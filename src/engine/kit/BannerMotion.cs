@@ -10,11 +10,11 @@ public sealed class BannerMotion : Component, IScreenMotion
     public Sequence Open()
     {
         last?.Kill(complete: true);
-        var (strip, dark) = (Object.Below("Banner"), Object.Image("Dark"));
+        var (strip, dark) = (Object.Below("Banner"), Object.Below("Dark").Get<CanvasGroup>()!);
         var somebody = strip.Below("Stage").Children[0];
-        (float shade, float stands) = (dark.Colour.A, somebody.Rect.AnchoredPosition.Y);
+        float stands = somebody.Rect.AnchoredPosition.Y;
         var opening = Sequence.Together(
-            dark.FadeTo(shade, DarkSeconds).From(0),
+            dark.FadeTo(1, DarkSeconds).From(0),
             strip.ScaleTo(1, OpenSeconds).From(new(1, 0, 1)).Ease(Ease.OutQuad),
             somebody.Rect.SlideYTo(stands, RiseSeconds).From(stands - somebody.Rect.Height).Delay(OpenSeconds / 2).Ease(Ease.OutBack));
         float at = OpenSeconds;
@@ -32,6 +32,6 @@ public sealed class BannerMotion : Component, IScreenMotion
         last?.Kill(complete: true);
         return last = Sequence.Together(
             Object.Below("Banner").Rect.SlideXTo(-Beyond, AwaySeconds).Ease(Ease.InQuad),
-            Object.Image("Dark").FadeTo(0, AwaySeconds)).For(Object).Unscaled();
+            Object.Below("Dark").Get<CanvasGroup>()!.FadeTo(0, AwaySeconds)).For(Object).Unscaled();
     }
 }

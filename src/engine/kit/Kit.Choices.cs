@@ -15,6 +15,15 @@ public static partial class Kit
         return card.Named("Choice").With(c => new Toggle()).With(_ => new PressMotion()).With(c => new PickedLook { On = [picked, c.Below("Tick")], Off = mark });
     }
 
+    /// <summary>One of several words: a white card that turns green when it's picked.</summary>
+    public static SceneObject Option(string term, float width, float height)
+    {
+        var picked = Card(CardLook.Green, width, height, Picture("icons/check", 64).At(width - 46, -22)).Named("Picked").Hold(Anchor.Middle);
+        picked.Get<Image>()!.TakesTouches = false;
+        return Card(CardLook.Plain, width, height, picked, Fitted(Label(term, height * .43f).Named("Word"), 20, 0, 20, 4)).Named("Option")
+            .With(_ => new Toggle { Mark = picked }).With(_ => new PressMotion());
+    }
+
     public static SceneObject Picked(this SceneObject choice)
     {
         choice.Get<Toggle>()!.IsOn = true;
@@ -51,7 +60,7 @@ public static partial class Kit
     /// <summary>A row of the settings: a sign, what it is, and its switch.</summary>
     public static SceneObject Setting(string icon, string term, bool on, float width = 640) => Box("Setting", width, 100,
         Shape("Sign", Shapes.Round("#8a6cf0", Paint.Violet), 96, 96, touches: false).With(Picture(icon, 62).Hold(Anchor.Middle)).Hold(Anchor.Left),
-        Label(term, 52).Aligned(Anchor.Left).Hold(Anchor.Left, 122),
+        Fitted(Label(term, 52).Aligned(Anchor.Left), 122, 0, 184, 0),
         Switch(on).Hold(Anchor.Right));
 
     public static SceneObject Aligned(this SceneObject words, Vector2 align)

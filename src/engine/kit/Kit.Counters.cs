@@ -22,6 +22,23 @@ public static partial class Kit
         Picture(icon, 98).Named("Icon").At(0, 0),
         Number(amount, 50).Named("Amount").Round((width + 94) / 2, 50));
 
+    /// <summary>What comes on top looks out from under a prize, which makes room for it.</summary>
+    public static SceneObject WithExtra(this SceneObject prize, string amount)
+    {
+        const float Out = 166;
+        var number = Number(amount, 50, Paint.Plum).Round(prize.Rect.Width - 36 + Out / 2, 38);
+        number.Get<Text>()!.Colour = "#ffe45c";
+        prize.Add(Shape("Extra", Shapes.Box("#b05cf0", "#7426c8", Paint.Plum, 4, 34), prize.Rect.Width - 36 + Out, 76, touches: false).At(36, 12).With(number));
+        prize.Below("Extra").ToBack();
+        prize.Rect.AnchoredPosition -= new System.Numerics.Vector2(Out / 2, 0);
+        return prize;
+    }
+
+    /// <summary>A part of a sum: what it's for, and how much.</summary>
+    public static SceneObject Sum(string term) => Shape("Sum", Shapes.Tray(37), 308, 74, touches: false).With(
+        Fitted(Label(term, 40, Paint.Ink).Aligned(Anchor.Left), 32, 0, 120, 2),
+        Label("", 44).Named("Amount").Hold(Anchor.Right, -32, 2));
+
     /// <summary>The time that is left.</summary>
     public static SceneObject Clock(string time, float width = 300, float letters = 40) => Box("Clock", width, 84,
         Shape("Pill", Sprite.At("ui/pill"), width - 24, 68, .94f, touches: false).At(24, 8),

@@ -4,14 +4,29 @@ namespace Engine;
 
 public static partial class Kit
 {
-    /// <summary>A screen for something earned: violet over the scene, slow rays and a pink light behind the main thing.</summary>
-    public static SceneObject Feast(params ReadOnlySpan<SceneObject> children)
+    /// <summary>A screen for something earned: violet over the scene, slow rays, falling petals and a pink light behind the main thing.</summary>
+    public static SceneObject Feast(params ReadOnlySpan<SceneObject> children) => Over(Paint.Feast, FeastLight()).Named("Feast").With(children);
+
+    /// <summary>A popup for something earned.</summary>
+    public static SceneObject Feasting(this SceneObject popup)
     {
-        var rays = Rays("#a884ff88", 2800).Hold(Anchor.Middle);
+        popup.Image("Dark").Colour = Paint.Feast;
+        popup.Below("Dark").Add(FeastLight());
+        return popup;
+    }
+
+    static SceneObject FeastLight()
+    {
         var glow = Glow("#ff9ad8", 1480).Hold(Anchor.Middle);
         glow.Get<Image>()!.Colour = Colour.White.WithAlpha(.4f);
-        return Over(Paint.Feast, rays, glow).Named("Feast").With(children);
+        return Rejoicing("#a884ff88", 2800).With(glow);
     }
+
+    /// <summary>Rays and petals over all that lies behind. The motions of screens let it come softly.</summary>
+    public static SceneObject Rejoicing(Colour rays, float size) => new("Rejoicing")
+    {
+        Rect.Filling(), new CanvasGroup { BlocksTouches = false }, Rays(rays, size).Hold(Anchor.Middle), new SceneObject("Petals") { Rect.Filling(), new FallingPetals() },
+    };
 
     /// <summary>Slow rays behind something that shines.</summary>
     public static SceneObject Rays(Colour colour, float size) =>

@@ -34,6 +34,10 @@ public static partial class Kit
     public static SceneObject Popup(string title, float width, float height, params ReadOnlySpan<SceneObject> content) =>
         Popup(title, Panel(width, height, content), hard: false);
 
+    /// <summary>A small popup that asks something: who asks, up to three short lines, and the answers.</summary>
+    public static SceneObject Question(string title, string sentence, SceneObject who, params ReadOnlySpan<SceneObject> answers) =>
+        Popup(title, Row(who, Sentence(sentence, 46, 336).Aligned(Anchor.Left)), Row(answers));
+
     public static SceneObject HardPopup(string title, float width, float height, params ReadOnlySpan<SceneObject> content) =>
         Popup(title, Panel(width, height, content), hard: true);
 
@@ -61,7 +65,7 @@ public static partial class Kit
     /// <summary>Something in the middle of the screen, over a shade that keeps touches from all behind.</summary>
     public static SceneObject Over(Colour shade, params ReadOnlySpan<SceneObject> children)
     {
-        var dark = new SceneObject("Dark") { Rect.Filling(-2), new Image { Colour = shade } };
+        var dark = new SceneObject("Dark") { Rect.Filling(-2), new CanvasGroup(), new Image { Colour = shade } };
         return new SceneObject("Screen") { Rect.Filling(), new CanvasGroup(), dark }.With(children);
     }
 

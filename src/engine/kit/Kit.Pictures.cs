@@ -37,15 +37,15 @@ public static partial class Kit
         Label("Star chest", 36).Aligned(Anchor.Left).Hold(Anchor.UpperLeft, 124, 4),
         Picture("icons/chest", 112).At(0, -8));
 
-    /// <summary>The stars of a level look out behind the ribbon, asleep until they are won.</summary>
+    /// <summary>The stars of a level look out behind the ribbon, asleep until they are won. <see cref="StarFall"/> brings those.</summary>
     public static SceneObject WithStars(this SceneObject popup)
     {
         var panel = popup.Below("Panel").Rect;
         SceneObject Star(float x, float y, float size, float turn) =>
-            Picture("icons/star", size).Named("Star").Asleep().Hold(Anchor.Middle, x, panel.Height / 2 + y).Turned(turn);
-        popup.Add(Star(-230, 79, 150, 14));
-        popup.Add(Star(230, 79, 150, -14));
-        popup.Add(Star(0, 125, 190, 0));
+            Picture("icons/star", size).Asleep().With(Picture("icons/star", size).Named("Won").Hold(Anchor.Middle).Shown(false))
+                .Named("Star").Hold(Anchor.Middle, x, panel.Height / 2 + y).Turned(turn);
+        SceneObject left = Star(-230, 79, 150, 14), middle = Star(0, 125, 190, 0), right = Star(230, 79, 150, -14);
+        popup.With(left, right, middle).Add(new StarFall { Stars = [left, middle, right] });
         panel.Object.ToFront();
         // The stars need room, too.
         foreach (var part in popup.Children)

@@ -12,7 +12,7 @@ public sealed class PopupMotion : Component, IScreenMotion
 
     CanvasGroup Group => Object.Get<CanvasGroup>()!;
     SceneObject Panel => Object.Below("Panel");
-    Image Dark => Object.Image("Dark");
+    CanvasGroup Dark => Object.Below("Dark").Get<CanvasGroup>()!;
 
     /// <summary>Not yet playing. Touches do nothing until the panel is there.</summary>
     public Sequence Open()
@@ -20,16 +20,18 @@ public sealed class PopupMotion : Component, IScreenMotion
         // Whatever was still on its way stands at its end: only from there do sizes count.
         last?.Kill(complete: true);
         var (panel, dark, group) = (Panel, Dark, Group);
-        float shade = dark.Colour.A;
-        (panel.LocalScale, dark.Colour, group.Alpha, group.Interactable) = (new(.7f), dark.Colour.WithAlpha(0), 1, false);
-        var opening = Sequence.Together(
-            dark.FadeTo(shade, DarkSeconds),
-            Sequence.Of(panel.ScaleTo(1.05f, PanelSeconds * .6f).Ease(Ease.OutQuad), panel.ScaleTo(1, PanelSeconds * .4f).Ease(Ease.InOutQuad)));
+        (panel.LocalScale, dark.Alpha, group.Alpha, group.Interactable) = (default, Dusk.Take(), 1, false);
+        // What it says is set when it starts, and that is in the next frame.
+        var opening = Sequence.Of()
+            .Insert(0, () => panel.LocalScale = new(.7f))
+            .Insert(0, dark.FadeTo(1, DarkSeconds))
+            .Insert(0, Sequence.Of(panel.ScaleTo(1.05f, PanelSeconds * .6f).Ease(Ease.OutQuad), panel.ScaleTo(1, PanelSeconds * .4f).Ease(Ease.InOutQuad)));
         Gather(panel);
         for (int i = 0; i < parts.Count; i++)
         {
             var (part, size) = (parts[i], parts[i].LocalScale);
-            part.LocalScale = size * .8f;
+            // What looks out from behind the panel grows with it.
+            part.LocalScale = size * (part.Parent == panel ? .8f : 0);
             opening.Insert(PanelSeconds / 2 + i * Apart, part.ScaleTo(size, .22f).Ease(Ease.OutBack));
         }
         return last = opening.Insert(PanelSeconds, () => group.Interactable = true).For(Object).Unscaled();
@@ -40,13 +42,16 @@ public sealed class PopupMotion : Component, IScreenMotion
         last?.Kill(complete: true);
         var (panel, group) = (Panel, Group);
         group.Interactable = false;
-        return last = Sequence.Together(panel.ScaleTo(.85f, AwaySeconds).Ease(Ease.InQuad), group.FadeTo(0, DarkSeconds)).For(Object).Unscaled();
+        Dusk.Leave(Object, Dark);
+        return last = Sequence.Together(panel.ScaleTo(.85f, AwaySeconds).Ease(Ease.InQuad), group.FadeTo(0, AwaySeconds)).For(Object).Unscaled();
     }
 
     /// <summary>Buttons come last.</summary>
     void Gather(SceneObject panel)
     {
         parts.Clear();
+        foreach (var child in Object.Children)
+            if (child.Active && child.Name is not ("Dark" or "Panel")) parts.Add(child);
         foreach (var child in panel.Children)
             if (child.Active && child.Name is not ("Ribbon" or "Close")) parts.Add(child);
         parts.Sort(static (a, b) => Late(a).CompareTo(Late(b)));

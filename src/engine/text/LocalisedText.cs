@@ -35,7 +35,8 @@ public sealed class LocalisedText : Component
 
     void Show()
     {
-        if (IsRunning && Object.Get<Text>() is { } text)
+        // Without a term it's code that sets the text.
+        if (IsRunning && term != "" && Object.Get<Text>() is { } text)
             text.Value = Localisation.Text(term, [.. parameters.Select(p => (p.Key, p.Value))]);
     }
 }

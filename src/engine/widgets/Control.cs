@@ -61,7 +61,8 @@ public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp,
     void IGraphicGroup.Begin(Brush brush)
     {
         veil = brush.Veil;
-        if (!IsUsable) brush.Veil = Colours.Off;
+        // A whole group only waits for a moment: that would flicker.
+        if (!interactable) brush.Veil = Colours.Off;
     }
 
     /// <summary>Draws what lies above all that hangs below it.</summary>

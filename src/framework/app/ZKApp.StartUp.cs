@@ -10,7 +10,7 @@ public static partial class ZKApp
         MIGRATION_SCRIPTS_RAN_PROGRESS = .15f, MODULES_CREATED_PROGRESS = .2f, MODULES_LOADED_PROGRESS = .9f, FINISH_INITIALIZATION_PROGRESS = 1;
 
     const float SecondsToNextCheck = 5;
-    const string CREATION_DATE = "zk_creation_date", TimeColor = "#31ce3e";
+    const string TimeColor = "#31ce3e";
 
     static readonly PerWorld<Action<float>?> progressed = new(static () => null);
     static readonly PerWorld<bool> listens = new(static () => false);
@@ -74,7 +74,8 @@ public static partial class ZKApp
 
     static void SetCreationDateUserProperty()
     {
-        if (!ZKPlayerPrefs.Instance.TryGet(CREATION_DATE, out DateTime date)) ZKPlayerPrefs.Set(CREATION_DATE, date = Time.Now.Date);
+        const string key = ZKFixturesProvider.CREATION_DATE;
+        if (!ZKPlayerPrefs.Instance.TryGet(key, out DateTime date)) ZKPlayerPrefs.Set(key, date = Time.Now.Date);
         var text = date.ToString("yyyyMMdd");
         ZKDebug.Log("Creation date: " + text);
         ZKAnalytics.Instance.SetUserProperty("creation_date", text);

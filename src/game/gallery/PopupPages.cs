@@ -16,13 +16,9 @@ static class PopupPages
         Kit.Chest("18/25", .72f, 668).At(510, 454),
         Kit.Button("Play", height: 164).At(400, 576)).WithStars().WithCross();
 
-    public static SceneObject Quit() => Kit.Popup("Leaving already?",
-        Kit.Row(
-            Kit.Hero("hazel", "thinking"),
-            Kit.Sentence("Your cottage waits for you, just like this.", 46, 336).Aligned(Anchor.Left)),
-        Kit.Row(
-            Kit.Button("Quit", Look.Red, 272, 112),
-            Kit.Button("Stay", Look.Green, 336, 138)));
+    public static SceneObject Quit() => Kit.Question("Leaving already?", "Your cottage waits for you, just like this.", Kit.Hero("hazel", "thinking"),
+        Kit.Button("Quit", Look.Red, 272, 112),
+        Kit.Button("Stay", Look.Green, 336, 138));
 
     public static SceneObject Settings() => Kit.Popup("Settings", 780, 910,
         Kit.Setting("icons/music", "Music", on: true).At(70, 168),

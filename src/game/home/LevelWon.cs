@@ -8,18 +8,38 @@ namespace Lunvik.Home;
 /// <summary>After a won level: what it has brought, and the next one.</summary>
 sealed class LevelWon : TweenPopupBase
 {
-    const float CountSeconds = .9f, Later = .35f;
+    const float CountSeconds = .9f, Later = .45f;
     const string Tag = "next level";
 
+    public required LevelRibbon Ribbon { get; init; }
+    public required LocalisedText Level { get; init; }
     public required Text Earnings { get; init; }
+    public required Text StageReward { get; init; }
+    public required Text Bonus { get; init; }
+    public required StarFall Stars { get; init; }
     public required Button Next { get; init; }
 
     protected override void OnStarted()
     {
         Next.Clicked += GoOn;
-        if (ScreenParams is PostBonusParams { totalEarnings: var all })
-            Tween.Value(0f, all, CountSeconds, v => Earnings.Value = "{0:0}".FormatInvariant(v)).For(Object).Delay(Later).Unscaled().Play();
+        if (ScreenParams is not PostBonusParams won) return;
+        Ribbon.Show(won.Match3Level + 1, won.HardReward > 0);
+        Level["0"] = won.Match3Level + 1;
+        StageReward.Value = Numbers(won.StageReward + won.HardReward);
+        Bonus.Value = Numbers(won.totalEarnings - won.StageReward - won.HardReward);
+        Sequence.Of()
+            .Insert(Later, Stars.Bring(won.LevelScore, Land))
+            .Insert(Later, Tween.Value(0f, won.totalEarnings, CountSeconds, v => Earnings.Value = Numbers(v)))
+            .For(Object).Unscaled().Play();
     }
+
+    static void Land(SceneObject star)
+    {
+        ZKApp.InstanceManager.Instantiate(Template.At("Match3/CounterRing")!, star);
+        ZKApp.Audio.PlaySound("sfx_ingame_objective_completed", additively: true);
+    }
+
+    static string Numbers(float amount) => "{0:0}".FormatInvariant(amount);
 
     /// <summary>The way to the next level begins at home.</summary>
     static void GoOn()
@@ -37,12 +57,20 @@ sealed class LevelWon : TweenPopupBase
     [Template("Screens/PostBonus")]
     static SceneObject Build()
     {
-        var popup = Kit.Popup("won_title", 1080, 640,
-            Kit.Hero("hazel", "proud", 280).At(62, 160),
-            Kit.Row(20, Kit.Picture("icons/coin", 136), Kit.Number("0", 124, edgeWidth: .13f).Named("Earnings")).Hold(Anchor.Top, 160, -230),
-            Kit.Button("won_next", height: 150).Named("Next").Hold(Anchor.Bottom, 0, 60)).WithCross();
-        return Kit.Feast(popup.Below("Panel")).With(_ => new PopupMotion())
-            .With(p => new LevelWon { Earnings = p.Text("Earnings"), Next = p.Button("Next") })
+        var popup = Kit.Popup("won_title", 1080, 694,
+            Kit.Hero("hazel", "proud", 280).At(62, 168),
+            Kit.Label("level_title", 44).Named("Level").Hold(Anchor.Top, 160, -160),
+            Kit.Row(20, Kit.Picture("icons/coin", 136), Kit.Number("0", 124, edgeWidth: .13f).Named("Earnings")).Hold(Anchor.Top, 160, -222),
+            Kit.Sum("won_level").Named("Stage").At(386, 374),
+            Kit.Sum("won_bonus").Named("Bonus").At(708, 374),
+            Kit.Button("won_next", height: 150).Named("Next").Hold(Anchor.Bottom, 0, 60)).WithStars().WithCross();
+        var ribbon = LevelRibbon.On(popup, "won_title", "won_title");
+        return popup.Feasting()
+            .With(p => new LevelWon
+            {
+                Ribbon = ribbon, Stars = popup.Get<StarFall>()!, Level = p.Below("Level").Get<LocalisedText>()!, Earnings = p.Text("Earnings"),
+                StageReward = p.Below("Stage").Text("Amount"), Bonus = p.Below("Bonus").Text("Amount"), Next = p.Button("Next"),
+            })
             .Leading("Close", ZKMachinaTriggers.Match3ReturnFromMatch3);
     }
 }

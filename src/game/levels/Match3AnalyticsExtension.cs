@@ -17,15 +17,15 @@ public sealed class Match3AnalyticsExtension(IMatch3System match3System) : IMatc
             new("attempt_number", row?.NumberOfAttempts ?? 0),
             new("m3_level_key", LevelKey(row, stageConfig)),
         ];
-        if (boosterInventory is not Match3BoosterInventoryStrategy books) return parameters;
+        if (boosterInventory is null) return parameters;
         parameters.AddRange(
         [
-            new("prebooster_types", StringUtils.StringfyAList(books.GetPreGameBoosterTypes())),
-            new("preboosters_purchased", StringUtils.StringfyAList(books.GetPurchasedPreGameBooster())),
-            new("preboosters_used", StringUtils.StringfyAList(books.GetUsedPreGameBooster())),
+            new("prebooster_types", StringUtils.StringfyAList(boosterInventory.GetPreGameBoosterTypes())),
+            new("preboosters_purchased", StringUtils.StringfyAList(boosterInventory.GetPurchasedPreGameBooster())),
+            new("preboosters_used", StringUtils.StringfyAList(boosterInventory.GetUsedPreGameBooster())),
         ]);
-        books.ResetPreGameBoosterPurchasedData();
-        books.ResetPreGameBoosterUsageData();
+        boosterInventory.ResetPreGameBoosterPurchasedData();
+        boosterInventory.ResetPreGameBoosterUsageData();
         return parameters;
     }
 
@@ -40,15 +40,15 @@ public sealed class Match3AnalyticsExtension(IMatch3System match3System) : IMatc
     {
         var row = RowOf(statistics);
         List<AnalyticsParameter> parameters = [new("m3_level_key", LevelKey(row, statistics.GetStage()))];
-        if (boosterInventory is Match3BoosterInventoryStrategy books)
+        if (boosterInventory is not null)
         {
             parameters.AddRange(
             [
-                new("boosters_types", StringUtils.StringfyAList(books.GetBoosterTypes())),
-                new("boosters_purchased", StringUtils.StringfyAList(books.GetPurchasedBoosters())),
-                new("boosters_used", StringUtils.StringfyAList(books.GetUsedBoosters())),
+                new("boosters_types", StringUtils.StringfyAList(boosterInventory.GetBoosterTypes())),
+                new("boosters_purchased", StringUtils.StringfyAList(boosterInventory.GetPurchasedBoosters())),
+                new("boosters_used", StringUtils.StringfyAList(boosterInventory.GetUsedBoosters())),
             ]);
-            books.ResetInGameBoosterUsageAndPurchaseData();
+            boosterInventory.ResetInGameBoosterUsageAndPurchaseData();
         }
         parameters.Add(new("stars", row?.LevelScoreTier ?? 0));
         return parameters;

@@ -24,7 +24,6 @@ public static class NextLevel
     /// <summary>All of it is made anew for each start.</summary>
     public static PreGamePopupParams Prepare()
     {
-        Match3LoadScreen.OfferServices();
         var match3System = GameStatus.Instance.ProgressionSystem.match3System;
         int level = match3System.GetMatch3Level();
         var stage = GameServices.GetService<IMatch3ProgressionService>()!.GetStage(level);
@@ -34,17 +33,17 @@ public static class NextLevel
         {
             StageConfig = stage,
             StageIndex = level + 1,
-            Match3Context = new()
+            Match3Context = new Match3ContextBuilder
             {
-                StartGameStrategy = new StartGameContext(),
-                EndGameStrategy = new EndGameContext(),
-                BonusStrategy = new BonusContext(Pay(stage, economy), level),
+                StartGame = new StartGameContext(),
+                EndGame = new EndGameContext(),
+                BonusGame = new BonusContext(Pay(stage, economy), level),
                 IsBoosterLocked = match3System.IsBoosterLocked,
                 OnNotEnoughBooster = boosters.OnNotEnoughBooster,
                 BoosterInventoryStrategy = boosters,
                 ExternalEventManager = GameServices.GetService<IEventManager>()!,
                 Match3AnalyticsExtension = new Match3AnalyticsExtension(match3System),
-            },
+            }.Build(),
         };
     }
 

@@ -44,6 +44,8 @@ public sealed class AppController : Component
         GameServices.RegisterService<IMatch3ProgressionService>(new Match3ProgressionService());
         Match3Services.Instance.RegisterService<IMatch3PiecesConfigProvider>(new Match3PiecesConfigProvider());
         Match3Services.Instance.RegisterService<ILevelScoreToggle>(new Match3LevelScoreRemoteConfig());
+        // After a restart there are new screens, and the popups before a level would still ask the old ones.
+        Match3LoadScreen.OfferServices();
         var economy = new EconomyRemoteConfig();
         GameServices.RegisterService<IMatch3System>(new Match3System(economy));
         GameServices.RegisterService<IGameBalanceEconomy>(new GameBalanceEconomy(

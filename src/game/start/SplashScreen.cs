@@ -1,5 +1,6 @@
 using System.Numerics;
 using ZKQuorl;
+using ZKQuorl.Services;
 
 namespace Lunvik.Start;
 
@@ -16,11 +17,28 @@ public sealed class SplashScreen : LoadingScreenBase
     public required SceneObject[] Friends { get; init; }
     public required ProgressBar Bar { get; init; }
     public required Text Amount { get; init; }
+    /// <summary>Says why the bar stands still.</summary>
+    public required SceneObject Trouble { get; init; }
 
-    protected override void OnEnabled() => ZKApp.InitializationProgressEvent += Follow;
-    protected override void OnDisabled() => ZKApp.InitializationProgressEvent -= Follow;
+    protected override void OnEnabled()
+    {
+        ZKApp.InitializationProgressEvent += Follow;
+        ZKFirebase.CheckFailed += Explain;
+    }
 
-    void Follow(float part) => progress = part;
+    protected override void OnDisabled()
+    {
+        ZKApp.InitializationProgressEvent -= Follow;
+        ZKFirebase.CheckFailed -= Explain;
+    }
+
+    void Explain(string problem) => Trouble.Active = true;
+
+    void Follow(float part)
+    {
+        progress = part;
+        Trouble.Active = false;
+    }
 
     public override void Show()
     {
@@ -53,12 +71,14 @@ public sealed class SplashScreen : LoadingScreenBase
         var hazel = Kit.Somebody("hazel", "happy", 580).Hold(Anchor.LowerLeft, 0, -20);
         var basil = Kit.Box("Basil", 540, 540, Kit.Somebody("basil", "basil-happy", 540).Hold(Anchor.Middle).Mirrored()).Hold(Anchor.LowerRight, -10, -20);
         var bar = Kit.Progress(680, 64, 0, "0%").Hold(Anchor.Bottom, 0, 104);
+        var trouble = Kit.Title("start_trouble", 44).Hold(Anchor.Bottom, 0, 190);
+        trouble.Active = false;
         return new SceneObject("Splash")
         {
             new Canvas { Order = 500 }, new CanvasGroup(),
             new SceneObject("Garden") { Rect.Filling(), new Cover(), Kit.Picture("scenes/garden") },
-            hazel, basil, logo, bar,
-            new SplashScreen { Logo = logo, Friends = [hazel, basil], Bar = bar.Get<ProgressBar>()!, Amount = bar.Text("Amount") },
+            hazel, basil, logo, bar, trouble,
+            new SplashScreen { Logo = logo, Friends = [hazel, basil], Bar = bar.Get<ProgressBar>()!, Amount = bar.Text("Amount"), Trouble = trouble },
         };
     }
 }

@@ -13,7 +13,7 @@ public sealed class EventLog : IAppEvents, IPlayerEvents, IAttribution, IDisposa
     readonly StreamWriter file;
     readonly Queue<string> last = new();
 
-    public EventLog(string folder) => file = new(Path.Combine(folder, "events.log"), append: true, Encoding.UTF8);
+    public EventLog(string folder) => file = new(Path.Combine(folder, "events.log"), append: true, Encoding.UTF8) { AutoFlush = true };
 
     public IReadOnlyCollection<string> Last => last;
     public event Action<string>? Written;

@@ -14,10 +14,13 @@ public sealed class LocalStore(string folder) : IStore
 
     const float Moment = .3f;
 
-    static readonly Dictionary<string, string> prices = new()
+    static readonly Dictionary<string, float> dollars = new()
     {
-        ["gems_handful"] = "$0.99", ["gems_basket"] = "$4.99", ["gems_crate"] = "$9.99", ["gems_cart"] = "$19.99", ["starter_basket"] = "$2.99",
+        ["gems_handful"] = .99f, ["gems_basket"] = 4.99f, ["gems_crate"] = 9.99f, ["gems_cart"] = 19.99f, ["starter_basket"] = 2.99f,
     };
+
+    // Gems that were spent don't come back with a new machine.
+    static readonly string[] lasting = ["starter_basket"];
 
     readonly string file = Path.Combine(folder, "store.json");
     Book? book;
@@ -34,9 +37,13 @@ public sealed class LocalStore(string folder) : IStore
         if (online) Report(Books.Open);
     });
 
-    public string? PriceOf(string storeId) => Settings.Get("store") == "offline" ? null : Price(storeId);
+    public StorePrice? PriceOf(string storeId)
+    {
+        float price = dollars.GetValueOrDefault(NameOf(storeId), 2.99f);
+        return Settings.Get("store") == "offline" ? null : new($"${price:0.00}", price, "USD");
+    }
 
-    static string Price(string storeId) => prices.GetValueOrDefault(storeId[(storeId.LastIndexOf('.') + 1)..], "$2.99");
+    static string NameOf(string storeId) => storeId[(storeId.LastIndexOf('.') + 1)..];
 
     public void Buy(string storeId) => Later(() =>
     {
@@ -54,7 +61,7 @@ public sealed class LocalStore(string folder) : IStore
     void Pay(StorePurchase purchase)
     {
         Books.Open.Add(purchase);
-        if (!Books.Owned.Contains(purchase.StoreId)) Books.Owned.Add(purchase.StoreId);
+        if (lasting.Contains(NameOf(purchase.StoreId)) && !IsSubscribed(purchase.StoreId)) Books.Owned.Add(purchase.StoreId);
         Write();
         Purchased?.Invoke(purchase);
     }

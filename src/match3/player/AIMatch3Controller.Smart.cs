@@ -16,6 +16,8 @@ public sealed partial class AIMatch3Controller
         int seed = Random.Range(int.MinValue, int.MaxValue);
         var before = new Match3GameState(board, goals, statistics, gravity);
         board.GetMatchHintsForAIPlayer(matchHints, 100, true);
+        // Between chains that search overlooks a move now and then. People are shown it.
+        if (matchHints.Count == 0) board.GetMatchHints(matchHints);
         if (matchHints.Count == 0) return null;
 
         MatchHint[] hints = [.. matchHints];

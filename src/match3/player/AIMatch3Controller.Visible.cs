@@ -21,24 +21,32 @@ public sealed partial class AIMatch3Controller
         match.OnStabilize -= PlayOnVisualBoard;
         if (match.MoveCounter <= 0 || match.Match3GoalsController.HasCompletedAllGoals()) return;
         match.OnStabilize += PlayOnVisualBoard;
+        if (FindMove() is not var (cell, way)) return;
+        if (way == Direction.Center) match.OnDestroySpecialWithDoubleTap(cell);
+        else match.OnSwapPieces(PieceAt(cell), PieceAt(cell + way));
+    }
 
+    /// <summary>What it would do now in the match on the screen. In the centre: a double tap.</summary>
+    public (GridPosition Cell, Direction Way)? FindMove()
+    {
+        var match = onScreen!;
         new Match3GameState(match.Match3BoardController, match.Match3GoalsController, match.Match3Statistics, match.Gravity).RestoreTo(board, goals, statistics, gravity);
         (turns.MoveCounter, turns.ShuffleCounter) = (match.MoveCounter, match.ShuffleCounter);
         // While a tutorial shows a step, only that may be done.
-        if (match.Match3BoardController.GetCanSwapExtension() is { } tutorial && FindShown(tutorial) is var (cell, way)) match.OnSwapPieces(PieceAt(cell), PieceAt(cell + way));
-        else if (ChooseMove() is not { } move) return;
-        else if (move.Direction == Direction.Center) match.OnDestroySpecialWithDoubleTap(move.PieceToSwap);
-        else match.OnSwapPieces(PieceAt(move.PieceToSwap), PieceAt(move.PieceToSwap + move.Direction));
+        if (match.Match3BoardController.GetCanSwapExtension() is { } tutorial && FindShown(tutorial) is { } shown) return shown;
+        return ChooseMove() is { } move ? (move.PieceToSwap, move.Direction) : null;
     }
 
     (GridPosition Cell, Direction Way)? FindShown(ICanSwapExtension tutorial)
     {
+        (GridPosition, Direction)? power = null;
         foreach (var tile in board.GetTiles())
+        {
+            var cell = new GridPosition(tile.X, tile.Y);
             foreach (var way in DirectionUtils.OrthogonalDirectionsNoCenter)
-            {
-                var cell = new GridPosition(tile.X, tile.Y);
                 if (BoardUtils.IsInsideBounds(cell + way) && tutorial.CanSwap(PieceAt(cell), PieceAt(cell + way)) && board.CanSwap(PieceAt(cell), PieceAt(cell + way), true)) return (cell, way);
-            }
-        return null;
+            if (tutorial.CanDoubleTap(cell) && board.CanDoubleTap(cell)) power = (cell, Direction.Center);
+        }
+        return power;
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class AIMatch3Controller
         goals = root.GetController<Match3GoalsController>()!;
         destroyController = board.GetDestroyer();
         destroyController.OnSpecialPieceCreated += () => specialPiecesCreated++;
-        var match = new Match3SceneParams { Stage = stage, Context = new() { StartGameStrategy = watcher, EndGameStrategy = watcher, BonusStrategy = watcher } };
+        var match = new Match3SceneParams { Stage = stage, Context = new Match3ContextBuilder { StartGame = watcher, EndGame = watcher, BonusGame = watcher }.Build() };
         turns.Init(match, new ByPassFlowController(), statistics, gravity, externalRoot: root, externalEvents: events);
         turns.RecheckBoardStabilization();
     }

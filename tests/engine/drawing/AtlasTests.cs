@@ -78,14 +78,17 @@ public class AtlasTests
         Assert.Single(card.Sheets);
     }
 
-    [Fact]
-    public void Pictures_are_painted_as_large_as_they_are_seen_also_on_a_canvas_in_the_world()
+    [Theory]
+    [InlineData("above", 1600)]
+    [InlineData("before a camera", 1600)]
+    [InlineData("in the world", 1728)]
+    public void Pictures_are_painted_as_large_as_they_are_seen(string canvas, int width)
     {
-        new SceneObject("Camera") { new Camera { HalfHeight = 5 } }.Live();
-        var wall = new SceneObject("Wall") { new Canvas { InWorld = true }, new SceneObject("Garden") { Rect.At(Anchor.Middle, 0, 0, 1600, 900), new Image("scenes/garden") } };
-        wall.LocalScale = new(.01f);
-        wall.Live();
-        Run(3);
-        Assert.Equal([(1728, 972)], card.Sheets.Select(s => (s.Width, s.Height)).Where(s => s != (2048, 2048)));
+        var camera = new SceneObject("Camera") { new Camera() }.Live().Get<Camera>();
+        var wall = new SceneObject("Wall") { new Canvas { InWorld = canvas == "in the world", Camera = canvas == "before a camera" ? camera : null } };
+        if (canvas == "in the world") wall.LocalScale = new(.01f);
+        wall.With(new SceneObject("Garden") { Rect.At(Anchor.Middle, 0, 0, 1600, 900), new Image("scenes/garden") }).Live();
+        Run(6);
+        Assert.Equal([width], card.Sheets.Select(s => s.Width).Where(w => w != 2048));
     }
 }

@@ -62,7 +62,7 @@ public class PoolTests
     {
         manager.PrewarmPool(spark, 2);
         Scenes.All<PoolableObject>(inactive: true)[0].Object.DestroyNow();
-        Assert.True(manager.Instantiate(spark).Exists());
+        Assert.Equal(Vector3.UnitY, manager.Instantiate(spark, Vector3.UnitY, Quaternion.Identity).Position);
         Assert.True(manager.Instantiate(spark).Exists());
     }
 }

@@ -49,6 +49,9 @@ public sealed class CreditTests : IDisposable
         Assert.True(player.Credits.ExchangeCredits(new Dictionary<string, double> { ["HC"] = 50 }, new Dictionary<string, double> { ["SC"] = 9 }, "test"));
         Assert.Equal(["SC", "HC"], changed);
         Assert.Equal((0, 9), (player["HC"], player["SC"]));
+        player.Credits.CreditChangedEvent += _ => throw new InvalidOperationException("a counter that can't count");
+        Assert.Throws<InvalidOperationException>(() => player.Credits.ExchangeCredits(new Dictionary<string, double> { ["SC"] = 9 }, new Dictionary<string, double> { ["HC"] = 1 }, "test"));
+        Assert.Equal((1, 0), (player["HC"], player["SC"]));
     }
 
     [Fact]

@@ -2,9 +2,11 @@ using ZKQuorl.Services;
 
 namespace Framework.Tests.Services;
 
-public class RemoteConfigTests
+public sealed class RemoteConfigTests : IDisposable
 {
     readonly World world = new();
+
+    public void Dispose() => OutsideServices.RemoteValues = null;
 
     [Theory]
     [InlineData("""{"a":1,"b":{"c":2}}""", """{"b":{"c":9,"d":4},"e":5}""", """{"a":1,"b":{"c":2,"d":4},"e":5}""")]
@@ -16,6 +18,7 @@ public class RemoteConfigTests
     [InlineData("{broken", """{"a":1}""", """{"a":1}""")]
     [InlineData("{broken", "[broken", null)]
     [InlineData("{}", "[broken", "{}")]
+    [InlineData("""{"a":null,"b":[null,{"c":null}]}""", """{"a":1}""", """{"b":[{}],"a":1}""")]
     public void ARemoteValueIsCompletedByTheBuiltIn(string remote, string builtIn, string? whole) =>
         Assert.Equal(whole, RemoteConfigFallbackStrategy.Complement(remote, builtIn));
 
@@ -41,24 +44,31 @@ public class RemoteConfigTests
     {
         var source = new Source { Fetched = { ["experiment_1"] = "red" } };
         OutsideServices.RemoteValues = source;
-        try
+        var config = new ZKRemoteConfig();
+        config.Initialize();
+        world.Frame(.1f);
+        Assert.False(config.Initialized());
+        if (how == "answers") source.Answer.SetResult();
+        if (how == "fails") source.Answer.SetException(new IOException("no way"));
+        if (how == "late")
         {
-            var config = new ZKRemoteConfig();
-            config.Initialize();
-            world.Frame(.1f);
+            for (int i = 0; i < 19; i++) world.Frame(.5f);
             Assert.False(config.Initialized());
-            if (how == "answers") source.Answer.SetResult();
-            if (how == "fails") source.Answer.SetException(new IOException("no way"));
-            if (how == "late")
-            {
-                for (int i = 0; i < 19; i++) world.Frame(.5f);
-                Assert.False(config.Initialized());
-                for (int i = 0; i < 3; i++) world.Frame(.5f);
-            }
-            else SpinWait.SpinUntil(() => { world.Frame(0); return config.Initialized(); }, 5000);
-            Assert.True(config.Initialized());
-            Assert.Equal(how == "answers" ? "red" : "\"empty\"", config.GetValue("experiment_1"));
+            for (int i = 0; i < 3; i++) world.Frame(.5f);
         }
-        finally { OutsideServices.RemoteValues = null; }
+        else SpinWait.SpinUntil(() => { world.Frame(0); return config.Initialized(); }, 5000);
+        Assert.True(config.Initialized());
+        Assert.Equal(how == "answers" ? "red" : "\"empty\"", config.GetValue("experiment_1"));
+    }
+
+    [Fact]
+    public void AValueThatCannotBeReadLeavesTheBuiltIn()
+    {
+        var source = new Source { Fetched = { ["Economy"] = """{ "LifeRefillPrice": "dear" }""" } };
+        source.Activate();
+        OutsideServices.RemoteValues = source;
+        var config = new ZKRemoteConfig();
+        config.Initialize();
+        Assert.Equal(-1, config.GetValue<Dictionary<string, int>>("Economy")!["LifeRefillPrice"]);
     }
 }

@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+using ZKQuorl;
 using ZKQuorl.Services;
 
 namespace Framework.Tests.Services;
@@ -31,6 +33,23 @@ public sealed class ShopTests : IDisposable
         player.Start();
         Assert.Equal(170, player["HC"]);
         Assert.Empty(player.Store.Open);
+    }
+
+    [Fact]
+    public void APaymentThatCouldNotBeSavedComesAgain()
+    {
+        var answers = new List<bool>();
+        player.Counter.BuyWithIAP(Product("gems"), (succeeded, _) => answers.Add(succeeded));
+        using (var disk = new SqliteConnection($"Data Source={LibraryDatabase.FilePath};Pooling=False"))
+        {
+            disk.Open();
+            using var full = disk.BeginTransaction();
+            player.Store.Pay(new("t1", "gems.1", IsRestored: false));
+        }
+        Assert.Equal([true], answers);
+        Assert.Equal((170, 1), (player["HC"], player.Store.Open.Count));
+        player.Start();
+        Assert.Equal((170, 0), (player["HC"], player.Store.Open.Count));
     }
 
     [Fact]

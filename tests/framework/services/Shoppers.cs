@@ -12,7 +12,7 @@ sealed class Shoppers : IDisposable
         public Dictionary<string, string> Values { get; } = [];
         public event Action? FinishedInitialization { add { } remove { } }
         public string? GetValue(string key) => Values.GetValueOrDefault(key);
-        public T? GetValue<T>(string key) where T : class => null;
+        public T? GetValue<T>(string key) where T : class => GetValue(key) is { } text ? JsonUtils.DeserializeObject<T>(text) : null;
         public string GetRemoteValue(string key) => "";
     }
 
@@ -27,7 +27,7 @@ sealed class Shoppers : IDisposable
             done(true);
             foreach (var purchase in Open.ToList()) Purchased?.Invoke(purchase);
         }
-        public string? PriceOf(string storeId) => "$1.99";
+        public StorePrice? PriceOf(string storeId) => new("$1.99", 1.99f, "USD");
         public void Buy(string storeId) { }
         public void Pay(StorePurchase purchase)
         {

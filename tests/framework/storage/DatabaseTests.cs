@@ -117,7 +117,7 @@ public class DatabaseTests : IDisposable
         Assert.True(database.InsertData(new Chair { Name = "first" }));
         Assert.Single(database.GetTable<Chair>());
         Assert.Equal(damage != "empty", File.Exists(file + ".damaged"));
-        Assert.Equal(damage != "empty", log.Heard(file));
+        Assert.True(log.Heard(file));
         database.Dispose();
     }
 

@@ -14,6 +14,7 @@ public sealed class SetRewardTests : IDisposable
     [InlineData(Some, Some, true)]
     [InlineData(Some, "[]", false)]
     [InlineData("[]", Some, false)]
+    [InlineData(Some, """[ { "Type": 77, "Amount": 8 } ]""", false)]
     public void PoolsFromOutsideCountOnlyTogether(string usual, string premium, bool taken)
     {
         player.Remote.Values["CollectionCatalogRemoteConfig"] = $$"""{ "DefaultSetRewardPool": {{usual}}, "PremiumSetRewardPool": {{premium}} }""";

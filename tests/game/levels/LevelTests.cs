@@ -66,6 +66,19 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
+    public void Minutes_bought_before_a_crash_run_from_the_next_start_on()
+    {
+        ZKObjectSerializer.Instance.SerializeAndSave("_ZKCreditManager", new Dictionary<string, double> { ["infinity_lives"] = 60 });
+        for (int starts = 0; starts < 2; starts++)
+        {
+            player.Start();
+            Start();
+        }
+        Assert.Equal(0, player[ZKCreditType.infinity_lives]);
+        Assert.InRange(GameStatus.Instance.LivesSystem.GetInfinityLifeRemainingTime(), 3500, 3600);
+    }
+
+    [Fact]
     public void A_won_level_pays_and_leads_to_the_next()
     {
         double before = player[ZKCreditType.SC];
@@ -96,7 +109,7 @@ public sealed class LevelTests : IDisposable
     {
         var (context, statistics) = Begin();
         statistics.SetGiveUp(true);
-        var (books, report) = ((Match3BoosterInventoryStrategy)context.BoosterInventoryStrategy!, context.Match3AnalyticsExtension!);
+        var (books, report) = (context.BoosterInventoryStrategy!, context.Match3AnalyticsExtension!);
         books.PurchaseGameBooster(Match3BoosterData.GetBooster(ZKCreditType.pre_row_column));
         books.PurchaseGameBooster(Match3BoosterData.GetBooster(ZKCreditType.in_remove_single));
         books.PurchaseGameBooster(Match3BoosterData.GetBooster(ZKCreditType.in_remove_single));

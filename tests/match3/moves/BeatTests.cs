@@ -92,6 +92,13 @@ public sealed class BeatTests
         Assert.Equal("6", goal.text.Value);
     }
 
+    [Fact]
+    public void ALevelCanBePlayedAgainFromTheSeedInItsReport()
+    {
+        static string Board() => Play(Level).Swap(2, 1, Direction.Down).Frames(1).Settle().Board.Picture(5, 4);
+        Assert.Equal(Board(), Board());
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void MovesThatAreLeftBecomePowers(bool skips)
@@ -113,6 +120,21 @@ public sealed class BeatTests
         if (skips) return;
         Assert.InRange(mostPowers, 3, 6);
         Assert.Equal(0, CounterUI.instance!.CurrentValue);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void WhoeverClosesTheGameWhileCoinsAreCountedHasWon(bool hasBegun)
+    {
+        var match = Play(Level, stage => stage.CollectGoals.Add(new() { PieceId = 6, Amount = 3 }));
+        match.Swap(2, 1, Direction.Down).Until(() => match.Screens.Triggers.Exists(t => t.Item1 == ZKMachinaTriggers.Match3AllGoalsCompleted), "the goals are reached");
+        if (hasBegun)
+        {
+            match.Screens.TriggerRegisteredStateListeners(ZKMachinaStates.ALL_GOALS_COMPLETED, StateCallback.OnExit);
+            match.Until(() => match.State == "Destroy", "powers go off");
+        }
+        world.Quit();
+        Assert.Single(match.Screens.Triggers, t => t.Item1 == ZKMachinaTriggers.Match3PostBonus);
     }
 
     [Fact]

@@ -59,9 +59,18 @@ public sealed class BoardInputTests
     public void ALockedBoardHearsNothing()
     {
         var match = new ShownMatch(Level).OnlyListen();
-        match.Events.DispatchEvent(new TouchInteractionEvent { Enable = false });
+        void Lock() => match.Events.DispatchEvent(new TouchInteractionEvent { Enable = false });
+        var piece = match.View.GetVisualPiece(1, 1, 1)!.Object;
+        var place = piece.Position;
+
+        match.Pull(1, 1, .3f, 0);
+        Assert.NotEqual(place, piece.Position);
+        Lock();
+        Assert.Equal(place, piece.Position);
+
         match.Tap(0, 0).Drag(1, 1, 1, 0);
         Assert.Empty(match.Asked);
+        Assert.Equal(place, piece.Position);
     }
 
     [Fact]

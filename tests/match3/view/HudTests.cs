@@ -67,13 +67,15 @@ public sealed class HudTests
     public void TheBackKeyAsksOnceAndNeverAfterAWin()
     {
         var screens = new ZKMachinaMockImplementation();
-        var match = new ShownMatch(TestStage.Draw("ABCD"), screens);
+        var stage = TestStage.Draw("ABCD");
+        stage.CollectGoals.Add(new() { PieceId = 3, Amount = 1 });
+        var match = new ShownMatch(stage, screens);
         var keys = ZKBackKeyManager.Instance;
         int before = keys.Count;
         for (int i = 0; i < 3; i++) screens.TriggerRegisteredStateListeners(ZKMachinaStates.MATCH3, StateCallback.OnReturnToFront);
         keys.HandleBackKey();
         Assert.Equal([ZKMachinaTriggers.Match3GiveUp], screens.Triggers.Select(t => t.Trigger));
-        match.Events.DispatchEvent<OnWinningGameEvent>();
+        MVCRoot.instance!.GetController<Match3GoalsController>()!.SetAllGoalsStatusForWinOrLose(true);
         keys.HandleBackKey();
         Assert.Equal((1, before + 1), (screens.Triggers.Count, keys.Count));
 

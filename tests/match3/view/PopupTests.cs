@@ -31,7 +31,7 @@ public sealed class PopupTests
         return popup;
     }
 
-    PreGamePopupParams Level(Match3Context? context = null) => new() { StageConfig = stage, StageIndex = 7, Match3Context = context ?? new() };
+    PreGamePopupParams Level(Match3ContextBuilder? context = null) => new() { StageConfig = stage, StageIndex = 7, Match3Context = (context ?? new()).Build() };
 
     [Theory]
     [InlineData("PreGame", "Level 7", false)]

@@ -74,10 +74,13 @@ sealed class ShownMatch
     public ShownMatch Tap(int x, int y) => TapQuickly(x, y).Frames(40);
 
     /// <summary>Pulls by parts of a cell, in small steps.</summary>
-    public ShownMatch Drag(int x, int y, float dx, float dy)
+    public ShownMatch Drag(int x, int y, float dx, float dy) => Pull(x, y, dx, dy).Do(InputKind.Up, x + dx, y + dy);
+
+    /// <summary>The finger stays down.</summary>
+    public ShownMatch Pull(int x, int y, float dx, float dy)
     {
         Do(InputKind.Down, x, y);
         for (int i = 1; i <= 12; i++) Do(InputKind.Move, x + dx * i / 12, y + dy * i / 12);
-        return Do(InputKind.Up, x + dx, y + dy);
+        return this;
     }
 }

@@ -27,5 +27,6 @@ sealed class Tweens
         for (int i = 0, count = running.Count; i < count; i++) running[i].KillFor(target, complete);
     }
 
-    public bool Any => running.Exists(static t => t.IsPlaying && !t.Endless);
+    /// <summary>While game time stands still, what follows it doesn't move.</summary>
+    public bool Any => running.Exists(static t => t.IsPlaying && !t.Endless && (t.Unscaled || Time.Scale > 0));
 }

@@ -38,7 +38,13 @@ sealed partial class ZKMachinaScreenManager : IDisposable
         var screen = ZKApp.InstanceManager.InstantiateAs<ZKMachinaScreenBase>(state.GetScreenPrefab()!, canvas);
         if (screen is null) return null;
         (screen.ScreenParams, screen.ScreenName) = (stateParams, state.Name);
-        screen.Initialize();
+        try { screen.Initialize(); }
+        catch
+        {
+            // Nobody would ever close it.
+            ZKApp.InstanceManager.Destroy(screen.Object);
+            throw;
+        }
         FocusOnScreen(screen);
         return screen;
     }

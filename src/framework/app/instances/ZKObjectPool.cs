@@ -11,7 +11,12 @@ public sealed class ZKObjectPool(string poolName, int size)
     /// <summary>Those that wait, not those in use.</summary>
     public int Count => pool.Count;
 
-    public PoolableObject? GetInstance(SceneObject? parent, bool worldPositionStays)
+    public PoolableObject? GetInstance(SceneObject? parent, bool worldPositionStays) => GetInstance(parent, worldPositionStays, null);
+
+    /// <summary>With a parent the pose is a local one.</summary>
+    public PoolableObject? GetInstance(Vector3 position, Quaternion rotation, SceneObject? parent) => GetInstance(parent, true, (position, rotation));
+
+    PoolableObject? GetInstance(SceneObject? parent, bool worldPositionStays, (Vector3, Quaternion)? place)
     {
         while (pool.TryDequeue(out var instance))
         {
@@ -22,19 +27,13 @@ public sealed class ZKObjectPool(string poolName, int size)
             }
             if (instance.activeInstance) return null;
             instance.activeInstance = true;
+            instance.Place = place;
             if (parent is null) instance.Recycle();
             else instance.Recycle(parent, worldPositionStays);
             instance.RaiseRecycled();
             return instance;
         }
         return null;
-    }
-
-    /// <summary>With a parent the pose is a local one.</summary>
-    public PoolableObject? GetInstance(Vector3 position, Quaternion rotation, SceneObject? parent)
-    {
-        if (pool.TryPeek(out var next) && next.Exists()) next.Place = (position, rotation);
-        return GetInstance(parent, true);
     }
 
     public void AddInstance(PoolableObject obj, bool addAndStore)

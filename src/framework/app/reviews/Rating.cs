@@ -46,15 +46,6 @@ public sealed class Rating(string storeUrl, IAppAnalytics appAnalytics) : IRatin
     public void ClearUserRatingHistory() => Disable(false);
 
     static void Disable(bool disabled) => ZKPlayerPrefs.Set(DISABLE_RATING_KEY, disabled);
-
-    public void Initialize() { }
-    public void Shutdown() { }
-    public void NotifyAppPause() { }
-    public void NotifyAppResume() { }
-    public void NotifyGotFocus() { }
-    public void NotifyLostFocus() { }
-    public void ForcePersist() { }
-    public bool Initialized() => true;
 }
 
 /// <summary>Knows the store page of each platform. The stores' addresses are settings.</summary>

@@ -16,10 +16,6 @@ public sealed class Session(int sessionIntervalInSeconds, ITimeService timeServi
     public event EventHandler? SessionStart;
 
     public void Initialize() => Start();
-    public bool Initialized() => true;
-    public void Shutdown() { }
-    public void ForcePersist() { }
-
     public void NotifyAppPause() => lastMarkedSessionTime = timeService.UtcNow();
     public void NotifyLostFocus() => lastMarkedSessionTime = timeService.UtcNow();
     public void NotifyAppResume() => StartAfterAbsence();

@@ -26,7 +26,7 @@ public sealed class AudioLoader : Component
     void PlayMusic()
     {
         if (BGMTriggers.Length == 0) return;
-        var chosen = BGMTriggers[Random.Range(0, BGMTriggers.Length)];
+        var chosen = BGMTriggers[Random.Looks.Range(0, BGMTriggers.Length)];
         bgmHandle = ZKApp.Audio.PlaySound(chosen);
         foreach (var other in BGMTriggers)
             if (other != chosen) ZKApp.Audio.RemoveAudioConfigEntry(other);

@@ -8,8 +8,8 @@ public interface IZKObjectSerializer
     string SerializeToJson(object? obj);
     T? DeserializeFromJson<T>(string json);
     void SerializeAndSave(string key, object obj);
-    /// <summary>What is saved meanwhile is kept whole or not at all.</summary>
-    void SaveTogether(Action saves);
+    /// <summary>What is saved meanwhile is kept whole or not at all; false says not at all.</summary>
+    bool SaveTogether(Action saves);
     /// <summary>A new object when nothing is kept; null where the type can't be made.</summary>
     T? LoadAndDeserialize<T>(string key);
 }
@@ -29,7 +29,7 @@ public sealed class ZKObjectSerializer : IZKObjectSerializer
         LibraryDatabase.Instance.InsertData(new ZKObjectToDisk { id = key, data = SerializeToJson(obj) });
     }
 
-    public void SaveTogether(Action saves) => LibraryDatabase.Instance.SaveTogether(saves);
+    public bool SaveTogether(Action saves) => LibraryDatabase.Instance.SaveTogether(saves);
 
     void Require([NotNull] object? argument, string name, string complaint)
     {

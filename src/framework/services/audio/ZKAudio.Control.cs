@@ -15,12 +15,7 @@ public sealed partial class ZKAudio
 
     public void PauseAllSounds(string name) => ForAll(name, static p => p.Pause());
     public void ResumeAllSounds(string name) => ForAll(name, static p => p.Resume());
-
-    public void StopAllSounds(string name)
-    {
-        if (!active.TryGetValue(name, out var players)) return;
-        while (players is [.., var last]) last.Stop();
-    }
+    public void StopAllSounds(string name) => ForAll(name, static p => p.Stop());
 
     void ForAll(string name, Action<ZKAudioPlayer> action)
     {

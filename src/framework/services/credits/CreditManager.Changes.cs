@@ -19,16 +19,14 @@ public sealed partial class CreditManager
     public void AddCredits(IReadOnlyDictionary<string, double> credits, string placement)
     {
         Check(credits);
-        Apply(credits, 1, placement, ZKAnalytics.GenerateUniqueString());
-        PersistSoon();
+        Apply(credits, placement);
     }
 
     public void SubtractCredits(IReadOnlyDictionary<string, double> credits, string placement)
     {
         Check(credits);
         if (!PlayerHasCredits(credits)) throw new InvalidOperationException("negative result");
-        Apply(credits, -1, placement, ZKAnalytics.GenerateUniqueString());
-        PersistSoon();
+        Apply(Minus(credits), placement);
     }
 
     public void SetCredits(string creditName, double value, string placement)
@@ -50,14 +48,12 @@ public sealed partial class CreditManager
         }
         Check(toReceive);
         Check(toSpend);
-        string transaction = ZKAnalytics.GenerateUniqueString();
-        Apply(toReceive, 1, source, transaction);
-        Apply(toSpend, -1, source, transaction);
-        PersistSoon();
+        Apply(toReceive.Concat(Minus(toSpend)), source);
         return true;
     }
 
     static Dictionary<string, double> One(string name, double value) => new() { [name] = value };
+    static IEnumerable<KeyValuePair<string, double>> Minus(IReadOnlyDictionary<string, double> credits) => credits.Select(c => KeyValuePair.Create(c.Key, -c.Value));
 
     /// <summary>All is looked at before anything changes: half a transaction would cost the player or the shop.</summary>
     void Check(IReadOnlyDictionary<string, double> credits)
@@ -70,12 +66,19 @@ public sealed partial class CreditManager
         }
     }
 
-    void Apply(IReadOnlyDictionary<string, double> credits, int sign, string reason, string transaction)
+    /// <summary>Everything has changed before anybody hears of it: who fails to listen can't leave half a transaction.</summary>
+    void Apply(IEnumerable<KeyValuePair<string, double>> changes, string reason)
     {
-        foreach (var (name, amount) in credits)
+        List<(string Name, double Old, double Change)> changed = [];
+        foreach (var (name, change) in changes)
         {
-            double old = playerCredits[name], change = sign * amount;
-            playerCredits[name] = old + change;
+            changed.Add((name, playerCredits[name], change));
+            playerCredits[name] += change;
+        }
+        PersistSoon();
+        string transaction = ZKAnalytics.GenerateUniqueString();
+        foreach (var (name, old, change) in changed)
+        {
             shopAnalytics.LogVirtualTransaction(transaction, name, old, change, reason);
             CreditChangedEvent?.Invoke(name);
         }

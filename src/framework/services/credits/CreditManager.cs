@@ -82,8 +82,7 @@ public sealed partial class CreditManager(IZKObjectSerializer serializer, IRemot
         foreach (var credit in configured) playerCredits[credit.Name] = credit.Value;
         if (playerCredits.Count == 0)
             this.LogError("When using the Credit Manager must have at least one credit configuration at Resources/ZKShop.");
-        if (remoteConfig.GetValue(REMOTE_CONFIG_CREDITS_KEY) is { Length: > 0 } text)
-            Append(serializer.DeserializeFromJson<Dictionary<string, double>>(text));
+        Append(remoteConfig.GetValue<Dictionary<string, double>>(REMOTE_CONFIG_CREDITS_KEY));
     }
 
     void LoadStored() => Append(serializer.LoadAndDeserialize<Dictionary<string, double>>(PERSISTENT_CREDITS_KEY));
@@ -92,7 +91,7 @@ public sealed partial class CreditManager(IZKObjectSerializer serializer, IRemot
     {
         if (balances is null) return;
         foreach (var (name, value) in balances)
-            if (validCreditNames.Contains(name)) playerCredits[name] = value;
+            if (validCreditNames.Contains(name) && value >= 0) playerCredits[name] = value;
         this.Log(serializer.SerializeToJson(balances));
     }
 }

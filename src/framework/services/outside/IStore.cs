@@ -3,6 +3,9 @@ namespace ZKQuorl.Services;
 /// <summary>One payment. The store reports it again at every start until it was finished.</summary>
 public sealed record StorePurchase(string Transaction, string StoreId, bool IsRestored);
 
+/// <param name="Text">As the player reads it.</param>
+public sealed record StorePrice(string Text, float Amount, string Currency);
+
 public enum StoreFailure { Unknown = 0, Unavailable = 1, Cancelled = 2, Declined = 3, NotConnected = 4 }
 
 /// <summary>Sells for real money.</summary>
@@ -13,8 +16,8 @@ public interface IStore
 
     /// <summary>Answers whether the store can be reached; unfinished purchases are reported right after.</summary>
     void Connect(IReadOnlyCollection<string> storeIds, Action<bool> done);
-    /// <summary>The price as the player reads it; null for what isn't sold.</summary>
-    string? PriceOf(string storeId);
+    /// <summary>Null for what isn't sold.</summary>
+    StorePrice? PriceOf(string storeId);
     void Buy(string storeId);
     void Restore(Action<bool> done);
     bool IsSubscribed(string storeId);

@@ -3,6 +3,8 @@ namespace ZKQuorl.Services;
 /// <summary>Makes sure that the cloud's client can run before anything is built on it.</summary>
 public static class ZKFirebase
 {
+    static readonly TimeSpan longestCheck = TimeSpan.FromSeconds(10);
+
     static volatile bool resolved;
 
     public static bool FirebaseDependenciesResolved => resolved;
@@ -20,7 +22,7 @@ public static class ZKFirebase
         ZKDebug.Log("[ZKFirebase] Checking and Fixing dependecies ...");
         // Without a cloud there is nothing that could be missing.
         var check = OutsideServices.CloudCheck?.CheckAndFix() ?? Task.FromResult(DependencyStatus.Available);
-        check.ContinueWith(task => Finish(task.IsCompletedSuccessfully ? task.Result : DependencyStatus.UnavailableOther), TaskScheduler.Default);
+        check.WaitAsync(longestCheck).ContinueWith(task => Finish(task.IsCompletedSuccessfully ? task.Result : DependencyStatus.UnavailableOther), TaskScheduler.Default);
     }
 
     static void Finish(DependencyStatus status)

@@ -12,6 +12,7 @@ public static class RemoteConfigFallbackStrategy
         if (remoteValue.Length == 0 || string.IsNullOrEmpty(defaultValue)) return remoteValue;
         bool defaultIsSound = TryRead(defaultValue, out var ours);
         if (!TryRead(remoteValue, out var theirs)) return defaultIsSound ? defaultValue : null;
+        DropNulls(theirs);
         if (!defaultIsSound || (theirs is null && ours is null)) return remoteValue;
         if (theirs is not null && ours is not null) return ComplementObjects(theirs, ours)!.ToJsonString();
         ThrowTypeMismatch(remoteValue, defaultValue);
@@ -26,6 +27,22 @@ public static class RemoteConfigFallbackStrategy
         try { tree = JsonNode.Parse(text); }
         catch (JsonException) { }
         return tree is not null;
+    }
+
+    /// <summary>They say nothing, and nobody who reads the value expects them.</summary>
+    static void DropNulls(JsonNode? node)
+    {
+        switch (node)
+        {
+            case JsonArray list:
+                list.RemoveAll(static item => item is null);
+                foreach (var item in list) DropNulls(item);
+                break;
+            case JsonObject members:
+                foreach (var (name, _) in members.Where(m => m.Value is null).ToList()) members.Remove(name);
+                foreach (var (_, value) in members) DropNulls(value);
+                break;
+        }
     }
 
     public static JsonNode? ComplementObjects(JsonNode? remoteNode, JsonNode? defaultNode)

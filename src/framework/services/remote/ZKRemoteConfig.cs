@@ -81,10 +81,13 @@ public sealed class ZKRemoteConfig : IZKAppComponent, IRemoteConfig
         return GetDefaultValue(key);
     }
 
+    /// <summary>A remote value that can't be read is logged, and the built-in one counts.</summary>
     public T? GetValue<T>(string key) where T : class
     {
-        var result = GetValue(key) is { Length: > 0 } text ? ZKObjectSerializer.Instance.DeserializeFromJson<T>(text) : null;
+        var result = Read<T>(GetValue(key)) ?? Read<T>(DefaultValues.GetValueOrDefault(key));
         ZKDebug.Assert(result is not null, $"Cant get key {key} on {typeof(T).FullName} type!");
         return result;
     }
+
+    static T? Read<T>(string? text) where T : class => string.IsNullOrEmpty(text) ? null : JsonUtils.DeserializeObject<T>(text);
 }

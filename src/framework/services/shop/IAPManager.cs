@@ -57,7 +57,8 @@ public sealed class IAPManager(IShopAnalytics shopAnalytics) : IIAPManager, IZKA
             PurchaseFailed?.Invoke(this, new(productName, StoreFailure.Unavailable));
             return;
         }
-        shopAnalytics.LogIapRequest(product.Name, "", product.StoreId!, GetPrice(product) ?? "");
+        var price = PriceOf(product);
+        shopAnalytics.LogIapRequest(product.Name, price?.Currency ?? "", product.StoreId!, price?.Text ?? "");
         connected.Buy(product.StoreId!);
     }
 
@@ -68,7 +69,8 @@ public sealed class IAPManager(IShopAnalytics shopAnalytics) : IIAPManager, IZKA
     }
 
     public bool IsProductAvailable(ZKProduct? product) => product is not null && GetPrice(product) is not null;
-    public string? GetPrice(ZKProduct product) => product.StoreId is { } id ? connected?.PriceOf(id) : null;
+    public string? GetPrice(ZKProduct product) => PriceOf(product)?.Text;
+    StorePrice? PriceOf(ZKProduct product) => product.StoreId is { } id ? connected?.PriceOf(id) : null;
     public SubscriptionInfo GetSubscriptionInfo(ZKProduct product) => new(product.StoreId is { } id && connected?.IsSubscribed(id) == true);
 
     public void FinishPurchase(string transaction)
@@ -84,7 +86,9 @@ public sealed class IAPManager(IShopAnalytics shopAnalytics) : IIAPManager, IZKA
             PurchaseSucceeded?.Invoke(this, new(purchase.StoreId, purchase.IsRestored, purchase.Transaction));
             return;
         }
-        shopAnalytics.LogIapPurchase(product.Name, "", purchase.StoreId, GetPrice(product) ?? "", purchase.IsRestored, true, "");
+        var price = PriceOf(product);
+        shopAnalytics.LogIapPurchase(product.Name, price?.Currency ?? "", purchase.StoreId, price?.Text ?? "", purchase.IsRestored, true, "");
+        if (price is not null && !purchase.IsRestored) ZKAnalytics.Instance.LogPurchase(product.Name, price.Amount, price.Currency, isValid: true);
         PurchaseSucceeded?.Invoke(this, new(product.Name, purchase.IsRestored, purchase.Transaction));
     }
 

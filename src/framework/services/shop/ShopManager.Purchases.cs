@@ -43,9 +43,10 @@ public sealed partial class ShopManager
             this.LogError("The {0} product {1} is not registered and will be skipped", e.ProductFromRestore ? "restored" : "purchased", e.ProductName);
             return;
         }
-        if (e.ProductFromRestore || !delivered.Contains(e.Transaction)) Deliver(product, e);
-        iapManager.FinishPurchase(e.Transaction);
-        Answer(e.ProductName, true, StoreFailure.Unknown);
+        bool isKept = (!e.ProductFromRestore && delivered.Contains(e.Transaction)) || Deliver(product, e);
+        // Otherwise the store reports the payment again at the next start, when the disk may have room.
+        if (isKept) iapManager.FinishPurchase(e.Transaction);
+        Answer(e.ProductName, isKept || delivered.Contains(e.Transaction), StoreFailure.Unknown);
     }
 
     void OnPurchaseFailed(object? sender, IAPProductPurchaseFailedEventArgs e) => Answer(e.ProductName, false, e.FailReason);
@@ -58,27 +59,26 @@ public sealed partial class ShopManager
         waiting.Callback(succeeded, reason);
     }
 
-    void Deliver(ZKProductProtected product, IAPProductPurchasedEventArgs e)
+    /// <summary>False when the goods, if there are any, will be forgotten with the end of the game.</summary>
+    bool Deliver(ZKProductProtected product, IAPProductPurchasedEventArgs e)
     {
         if (e.ProductFromRestore && product.StoreProductType != StoreProductType.Consumable && product.AlreadyBought)
         {
             this.LogWarning("Ignoring product {0} restoration because it was already processed {1} times", product.Name, product.PurchaseCount);
-            return;
+            return true;
         }
-        bool isDelivered = false;
         // Goods may turn into something else that is stored, as soon as they are there: minutes into a time without limits.
-        serializer.SaveTogether(() =>
+        bool isKept = serializer.SaveTogether(() =>
         {
             creditsManager.AddCredits(e.ProductFromRestore ? product.CreditsToReceive : product.Delivery, product.Name);
             delivered.Add(e.Transaction);
             if (delivered.Count > RememberedPurchases) delivered.RemoveAt(0);
             Save(product);
-            isDelivered = true;
         });
-        // The store reports the payment again at the next start.
-        if (!isDelivered) throw new IOException($"{product.Name} was paid for and can't be delivered");
+        if (!isKept) return false;
         this.Log("Product {0} {1} successfully.", product.Name, e.ProductFromRestore ? "restored" : "purchased");
         IAPFinishedEvent?.Invoke(product, new() { TransactionSucceeded = true });
+        return true;
     }
 
     /// <summary>Count, goods and payment are written together: a game that dies here has either all of them or none.</summary>
@@ -88,7 +88,6 @@ public sealed partial class ShopManager
         productPurchaseCount[product.Name] = product.PurchaseCount;
         serializer.SaveTogether(() =>
         {
-            serializer.SerializeAndSave(PERSISTENT_DELIVERED, delivered);
             ForcePersist();
             creditsManager.ForcePersist();
         });

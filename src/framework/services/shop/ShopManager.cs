@@ -76,6 +76,11 @@ public sealed partial class ShopManager : IShop, IZKAppComponent
         iapManager.PurchaseFailed -= OnPurchaseFailed;
     }
 
-    public void ForcePersist() => serializer.SerializeAndSave(PERSISTENT_PURCHASE_COUNT, productPurchaseCount);
+    public void ForcePersist() => serializer.SaveTogether(() =>
+    {
+        serializer.SerializeAndSave(PERSISTENT_PURCHASE_COUNT, productPurchaseCount);
+        serializer.SerializeAndSave(PERSISTENT_DELIVERED, delivered);
+    });
+
     public void NotifyAppPause() => ForcePersist();
 }

@@ -29,10 +29,12 @@ public sealed class FixtureMethods : IFixturesProvider
         finally { home.DestroyNow(); }
     }
 
+    static void Save<T>(GameDatabase database, IEnumerable<T> rows) => Demand(database.InsertData(rows.ToList()), typeof(T).Name);
+
     /// <summary>A step whose result can't be written has to run again.</summary>
-    static void Save<T>(GameDatabase database, IEnumerable<T> rows)
+    static void Demand(bool isSaved, string what)
     {
-        if (!database.InsertData(rows.ToList())) throw new IOException($"{typeof(T).Name} can't be brought up to date");
+        if (!isSaved) throw new IOException($"{what} can't be brought up to date");
     }
 
     static void TakeComicsAsSeen(GameDatabase database)
@@ -75,7 +77,7 @@ public sealed class FixtureMethods : IFixturesProvider
         })
             if (credits.Remove(old, out double amount)) credits[now] = amount;
         credits.Remove("Rainbow");
-        ZKObjectSerializer.Instance.SerializeAndSave(Balances, credits);
+        Demand(ZKObjectSerializer.Instance.SaveTogether(() => ZKObjectSerializer.Instance.SerializeAndSave(Balances, credits)), Balances);
     }
 
     static void CountWhatWasOnlyMarked(GameDatabase database)

@@ -50,6 +50,9 @@ public sealed class CreditsSystem : ICreditsSystem, IDisposable
         credits.ForcePersist();
     });
 
+    /// <summary>The store may have delivered minutes of endless lives before there was anybody to count them.</summary>
+    public void UseInstantCredits() => SaveTogether(() => OnCreditChange(infinity_lives));
+
     public void OnChangeBoosterAmount() =>
         eventManager.DispatchEvent(new BoosterAmountEvent { BoosterValues = gameBoosters.ToDictionary(b => b, GetCreditAmount) });
 

@@ -26,7 +26,8 @@ public sealed class GameStatus : POCOSingleton<GameStatus>, IDisposable
     /// <summary>Each may ask those before it.</summary>
     public void Init()
     {
-        CreditsSystem = new CreditsSystem(ZKApp.Credits);
+        var credits = new CreditsSystem(ZKApp.Credits);
+        CreditsSystem = credits;
         PlayerSystem = new PlayerSystem();
         ProgressionSystem = new(CreditsSystem);
         TimerSystem = new TimerSystem();
@@ -34,6 +35,7 @@ public sealed class GameStatus : POCOSingleton<GameStatus>, IDisposable
         OnboardingSystem = new OnboardingSystem();
         LivesSystem = new LivesSystem(CreditsSystem, TimerSystem, ZKPlayerPrefs.Instance,
             Resources.Load<LivesSystemConfig>("LivesSystem/LivesSystemConfig") ?? new(), new EconomyRemoteConfig());
+        credits.UseInstantCredits();
         NotificationController = new LocalNotificationController(new LunvikLocalNotificationSystem());
         SettingsPreferencesSystem = new(ZKPlayerPrefs.Instance, ZKApp.Audio, NotificationController);
         ProgressionSystem.Init();

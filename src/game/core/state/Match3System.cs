@@ -54,9 +54,10 @@ public sealed class Match3System : IMatch3System
 
     public void UnlockBooster(Match3BoosterBase booster)
     {
-        ZKPlayerPrefs.Set(Key(LOCKED_BOOSTER_WILDCARD, booster), false);
         ZKPlayerPrefs.Set(Key(INFORM_UNLOCKED_BOOSTER, booster), true);
         ZKPlayerPrefs.Set(Key(SHOULD_SHOW_UNLOCKED_BOOSTER_TUTORIAL, booster), true);
+        // Last: a game that ends on the way unlocks it again, and the player still hears of it.
+        ZKPlayerPrefs.Set(Key(LOCKED_BOOSTER_WILDCARD, booster), false);
     }
 
     public bool UnlockBooster(IEnumerable<Match3BoosterBase> preGameBoosters)

@@ -16,23 +16,10 @@ public sealed partial class DecorationRewardSystem
         cachedRewardConfigs = bundles.GroupBy(b => b.Place!.Value.Room).ToDictionary(room => room.Key, room => new DecorationRewardBundleList(database, room));
     }
 
-    DecorationRewardBundleConfig Changed(DecorationRewardBundleConfig bundle)
-    {
-        if (remoteConfig.GetRewardBundleRemoteConfigEntry(bundle.Name) is not { } changed) return bundle;
-        try
-        {
-            return new()
-            {
-                Name = bundle.Name, IsFinalRoomReward = changed.IsFinalRoomReward, Criterium = changed.Criterium,
-                Rewards = changed.Rewards.ConvertAll(prize => prize.ConvertToRewardBase()),
-            };
-        }
-        catch (KeyNotFoundException e)
-        {
-            this.LogError("The reward {0} stays as it is built in, for its new prizes can't be given: {1}", bundle.Name, e.Message);
-            return bundle;
-        }
-    }
+    DecorationRewardBundleConfig Changed(DecorationRewardBundleConfig bundle) =>
+        remoteConfig.GetRewardBundleRemoteConfigEntry(bundle.Name) is { } changed && RewardPrizesRemoteConfigEntry.ConvertAll(changed.Rewards, bundle.Name) is { } rewards
+            ? new() { Name = bundle.Name, IsFinalRoomReward = changed.IsFinalRoomReward, Criterium = changed.Criterium, Rewards = rewards }
+            : bundle;
 
     /// <summary>False when it could not be noted: then nothing more may be given, or the same would come again and again.</summary>
     public bool GiveRewardBundle(RewardBundle bundle)

@@ -25,7 +25,7 @@ public interface IEconomyRemoteConfig
     EconomyRemoteEntry? GetEconomyRemoteEntry();
 }
 
-public sealed class EconomyRemoteConfig() : RemoteConfigBase<EconomyRemoteEntry>("Economy"), IEconomyRemoteConfig
+public sealed class EconomyRemoteConfig() : RemoteConfigBase<EconomyRemoteEntry>(LunvikConstants.ECONOMY_REMOTE_CONFIG_KEY), IEconomyRemoteConfig
 {
     public EconomyRemoteEntry? GetEconomyRemoteEntry() => GetRemoteValues();
 }

@@ -1,4 +1,5 @@
 using ZKMatch3Base;
+using ZKQuorl;
 using ZKQuorl.Services;
 
 namespace Lunvik.Economy;
@@ -9,6 +10,17 @@ public sealed record RewardPrizesRemoteConfigEntry
     public int Id { get; init; }
     public ZKCreditType Type { get; init; }
     public int Amount { get; init; }
+
+    /// <summary>Null, and an error in the log, when one of them can't be given: then what is built in should stay.</summary>
+    public static List<RewardBase>? ConvertAll(IEnumerable<RewardPrizesRemoteConfigEntry> prizes, string whose)
+    {
+        try { return [.. prizes.Where(p => p.Amount != 0).Select(p => p.ConvertToRewardBase())]; }
+        catch (KeyNotFoundException e)
+        {
+            ZKDebug.LogError($"The new prizes of {whose} can't be given: {e.Message}", nameof(RewardPrizesRemoteConfigEntry));
+            return null;
+        }
+    }
 
     /// <summary>Fails for a credit that is neither money, lives nor a booster.</summary>
     public RewardBase ConvertToRewardBase()

@@ -23,7 +23,7 @@ public interface ICollectionCatalogRemoteConfig
 }
 
 public sealed class CollectionCatalogRemoteConfig()
-    : RemoteConfigBase<CollectionCatalogRemoteConfigValues>("CollectionCatalogRemoteConfig"), ICollectionCatalogRemoteConfig
+    : RemoteConfigBase<CollectionCatalogRemoteConfigValues>(LunvikConstants.COLLECTION_CATALOG_REMOTE_CONFIG), ICollectionCatalogRemoteConfig
 {
     public bool CatalogToggle => GetRemoteValues() is { CatalogToggle: true };
 

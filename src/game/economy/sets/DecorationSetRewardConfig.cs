@@ -20,8 +20,9 @@ public sealed class DecorationSetRewardConfig : Asset
     static DecorationSetRewardConfig? Find()
     {
         var remote = new CollectionCatalogRemoteConfig();
-        return remote.DefaultSetRewardPool is [] || remote.PremiumSetRewardPool is []
-            ? Resources.Load<DecorationSetRewardConfig>("SetRewardConfig/DecorationSetRewardConfig")
-            : Create(remote.DefaultSetRewardPool.ConvertAll(p => p.ConvertToRewardBase()), remote.PremiumSetRewardPool.ConvertAll(p => p.ConvertToRewardBase()));
+        return RewardPrizesRemoteConfigEntry.ConvertAll(remote.DefaultSetRewardPool, "sets") is [_, ..] plain
+            && RewardPrizesRemoteConfigEntry.ConvertAll(remote.PremiumSetRewardPool, "premium sets") is [_, ..] premium
+            ? Create(plain, premium)
+            : Resources.Load<DecorationSetRewardConfig>("SetRewardConfig/DecorationSetRewardConfig");
     }
 }

@@ -13,7 +13,7 @@ public interface IShopRemoteConfig
     List<string> GetBundleItemConfigIdList();
 }
 
-public sealed class ShopRemoteConfig() : RemoteConfigBase<ShopRemoteConfigValues>("ShopConfiguration"), IShopRemoteConfig
+public sealed class ShopRemoteConfig() : RemoteConfigBase<ShopRemoteConfigValues>(LunvikConstants.SHOP_REMOTE_CONFIG), IShopRemoteConfig
 {
     public List<string> GetBundleItemConfigIdList() => GetRemoteValues()?.BundleItemConfigIdList ?? [];
 }

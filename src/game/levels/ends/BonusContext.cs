@@ -21,6 +21,7 @@ public sealed class BonusContext : Match3DefaultBonus
     }
 
     public override int GetBonusMultiplier() => bonusReward;
+    public override int GetHardLevelReward() => hardLevelBonusReward;
     public override bool ShouldAllowSkipBonus() => shouldAllowSkipBonus;
 
     public override void OnAfterBonus(IMatch3Statistics statistics)
@@ -59,6 +60,8 @@ public sealed class BonusContext : Match3DefaultBonus
         Match3Services.Instance.GetService<IZKMachina>()?.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3PostBonus, new PostBonusParams
         {
             totalEarnings = BonusAmount,
+            StageReward = StageClearReward,
+            HardReward = hardLevelBonusReward,
             Match3Level = level,
             LevelScore = row?.LevelScoreTier ?? PostBonusParams.NoScore,
             Rewards = [new(ZKCreditType.SC, BonusAmount)],

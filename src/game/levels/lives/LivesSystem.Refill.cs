@@ -24,11 +24,12 @@ public sealed partial class LivesSystem
         double untilNext = refillTime;
         if (timerSystem.GetRealWorldClock(LIVES_CLOCK_ID) is { } clock)
         {
-            int due = (int)Math.Clamp(clock.Progress, 0, int.MaxValue / 2);
+            // Asked once, for time goes on. A machine's clock that was set back must not make the player wait for longer than one life takes.
+            double passed = Math.Clamp(clock.Progress, 0, int.MaxValue / 2);
+            int due = (int)passed;
             overflows = GetCurrentLives() + due > maxLives;
             if (due > 0 && CanReceiveLives()) Add(due, LivesRefillTimer);
-            // A machine's clock that was set back must not make the player wait for longer than one life takes.
-            untilNext = Math.Min(clock.RemainingCycleTimeInSeconds, refillTime);
+            untilNext = refillTime * (1 + due - passed);
         }
         StopRefillClock();
         if (CanReceiveLives()) StartRefillClock(untilNext);

@@ -43,8 +43,6 @@ public sealed partial class Match3BoardController
 
     public int GetPieceCountByMatchableId(int matchableId) => colourCounts.GetValueOrDefault(matchableId);
 
-    public IReadOnlyDictionary<int, int> GetColourCounts() => colourCounts;
-
     public Dictionary<int, PieceCounter> GetPieceCounters() => pieceCounters;
 
     public void SetPieceCounter(Dictionary<int, PieceCounter> counters) =>

@@ -20,8 +20,5 @@ public sealed class DestroyModifier(DestroyedPiece destroyedPiece, DestroyEntry 
 {
     public readonly DestroyedPiece DestroyedPiece = destroyedPiece;
     public readonly DestroyEntry DestroyEntry = destroyEntry;
-    public int Delay;
-    public DestroyedPiece? PieceToReplace;
-    public readonly List<DestroyedPiece> PiecesToDestroy = new(2);
     public List<Piece> AdditionalPiecesToReplace = new(2);
 }

@@ -2,28 +2,42 @@ using ZKMatch3Base;
 
 namespace Match3Base;
 
-/// <summary>What whoever starts a level gives it to ask and tell. With nothing set, a level plays on its own.</summary>
-public sealed class Match3Context
-{
-    public IStartGame StartGameStrategy { get; init; } = new Match3DefaultStart();
-    public IEndGame EndGameStrategy { get; init; } = new Match3DefaultEndGame();
-    public IBonus BonusStrategy { get; init; } = new Match3DefaultBonus();
+/// <summary>What whoever starts a level gives it to ask and tell.</summary>
+public sealed record Match3Context(
+    IStartGame StartGameStrategy,
+    IEndGame EndGameStrategy,
+    IBonus BonusStrategy,
+    Func<Match3BoosterBase, bool> IsBoosterLocked,
+    Action<Match3BoosterBase> OnNotEnoughBooster,
+    IBoosterInventory? BoosterInventoryStrategy,
+    IMatch3AnalyticsExtension? Match3AnalyticsExtension,
+    IEventManager ExternalEventManager,
+    IMatch3BagOfWords? Match3BagOfWords);
 
-    public Func<Match3BoosterBase, bool> IsBoosterLocked { get; init; } = _ => false;
+/// <summary>With nothing set, a level plays on its own.</summary>
+public sealed class Match3ContextBuilder
+{
+    public IStartGame StartGame { get; set; } = new Match3DefaultStart();
+    public IEndGame EndGame { get; set; } = new Match3DefaultEndGame();
+    public IBonus BonusGame { get; set; } = new Match3DefaultBonus();
+    public Func<Match3BoosterBase, bool> IsBoosterLocked { get; set; } = _ => false;
 
     /// <summary>The player wants a booster and has none.</summary>
-    public Action<Match3BoosterBase> OnNotEnoughBooster { get; init; } = booster => Log.Warning($"Default not enough booster: {booster.Name}");
+    public Action<Match3BoosterBase> OnNotEnoughBooster { get; set; } = booster => Log.Warning($"Default not enough booster: {booster.Name}");
 
-    public IBoosterInventory? BoosterInventoryStrategy { get; init; }
+    public IBoosterInventory? BoosterInventoryStrategy { get; set; }
+    public IMatch3AnalyticsExtension? Match3AnalyticsExtension { get; set; }
 
     /// <summary>The game's own event bus.</summary>
-    public IEventManager ExternalEventManager { get; init; } = new ZKEventManager();
+    public IEventManager ExternalEventManager { get; set; } = new ZKEventManager();
 
-    public IMatch3AnalyticsExtension? Match3AnalyticsExtension { get; init; }
+    public IMatch3BagOfWords? Match3BagOfWords { get; set; }
 
-    /// <summary>Something the game carries through the level. The rules never look at it.</summary>
-    public object? Match3BagOfWords { get; init; }
+    public Match3Context Build() => new(StartGame, EndGame, BonusGame, IsBoosterLocked, OnNotEnoughBooster, BoosterInventoryStrategy, Match3AnalyticsExtension, ExternalEventManager, Match3BagOfWords);
 }
+
+/// <summary>Something the game carries through the level. The rules never look at it.</summary>
+public interface IMatch3BagOfWords;
 
 public interface IStartGame
 {
@@ -48,6 +62,10 @@ public interface IBonus
 {
     int GetBonusMultiplier();
     int GetStageClearReward();
+
+    /// <summary>What a hard level pays on top.</summary>
+    int GetHardLevelReward() => 0;
+
     void IncreaseBonusValue(int delta);
     int GetCurrentBonusValue();
 
@@ -61,12 +79,25 @@ public interface IBonus
 /// <summary>Keeps the books of the boosters that a level uses.</summary>
 public interface IBoosterInventory
 {
+    void OnNotEnoughBooster(Match3BoosterBase booster);
+    int GetBoosterPrice(Match3BoosterBase booster);
     void UpdateBoosterAmount();
     void UsePreGameBooster(ZKCreditType credit);
     void UseInGameBooster(ZKCreditType credit);
 
     /// <summary>A pack of them was bought.</summary>
     void PurchaseGameBooster(Match3BoosterBase booster);
+
+    List<string> GetBoosterTypes();
+    List<double> GetPurchasedBoosters();
+    List<double> GetUsedBoosters();
+    void ResetInGameBoosterUsageAndPurchaseData();
+
+    List<string> GetPreGameBoosterTypes();
+    List<double> GetPurchasedPreGameBooster();
+    List<double> GetUsedPreGameBooster();
+    void ResetPreGameBoosterPurchasedData();
+    void ResetPreGameBoosterUsageData();
 }
 
 /// <summary>Why a match ended without a win.</summary>

@@ -11,6 +11,7 @@ public class Match3DefaultBonus : IBonus
 
     public virtual int GetBonusMultiplier() => 1;
     public virtual int GetStageClearReward() => StageClearReward;
+    public virtual int GetHardLevelReward() => 0;
     public virtual int GetCurrentBonusValue() => BonusAmount;
     public virtual void IncreaseBonusValue(int delta) => BonusAmount += delta * GetBonusMultiplier();
     public virtual void OnStartBonus() => BonusAmount = StageClearReward;
@@ -21,6 +22,6 @@ public class Match3DefaultBonus : IBonus
         statistics.SetStageClearedReward(StageClearReward);
         statistics.SetBonusReward(BonusAmount - StageClearReward);
         PlaySound("sfx_match3_stinger_match_win");
-        Screens?.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3PostBonus, new PostBonusParams { totalEarnings = BonusAmount });
+        Screens?.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3PostBonus, new PostBonusParams { totalEarnings = BonusAmount, StageReward = StageClearReward });
     }
 }

@@ -12,6 +12,6 @@ public sealed class Match3SceneParams : ZKMachinaLoadSceneParams
     /// <summary>The number the player sees.</summary>
     public int StageIndex { get; init; }
 
-    public Match3Context Context { get; init; } = new();
+    public Match3Context Context { get; init; } = new Match3ContextBuilder().Build();
     public List<Match3StageBoosters> PreGameBoosters { get; init; } = [];
 }

@@ -31,6 +31,10 @@ public sealed class PostBonusParams : Asset
 
     public required int totalEarnings { get; init; }
 
+    /// <summary>The parts of it that the level itself paid, and that came on top because it was hard.</summary>
+    public int StageReward { get; init; }
+    public int HardReward { get; init; }
+
     /// <summary>The level that was won, counted from 0.</summary>
     public int Match3Level { get; init; }
 

@@ -7,7 +7,7 @@ public sealed partial class Match3Controller
 {
     const int MostPiecesByRound = 99, ManyMoves = 200;
 
-    bool skippedBonus, isBonusStuck;
+    bool hasBonusBegun, skippedBonus, isBonusStuck;
 
     void SkipBonus(SkipBonusEvent _)
     {
@@ -18,14 +18,37 @@ public sealed partial class Match3Controller
     /// <summary>Turns the moves that are left into special pieces and sets them off, until neither is left.</summary>
     IEnumerator RunBonus()
     {
+        BeginBonus();
+        yield return RunRounds();
+        FinishBonus();
+    }
+
+    /// <summary>The player closes the game while his coins are still counted: he has won all the same.</summary>
+    void KeepWin()
+    {
+        if (winning is not { IsRunning: true }) return;
+        winning.Stop();
+        skippedBonus = true;
+        if (!IsAllGoalsCompleted) OnCompletedAllGoals();
+        if (!hasBonusBegun) BeginBonus();
+        AtOnce.Run(RunRounds());
+        FinishBonus();
+    }
+
+    void BeginBonus()
+    {
+        hasBonusBegun = true;
         var bonus = Match3Context.BonusStrategy;
         if (bonus.ShouldAllowSkipBonus()) sceneView?.EnableSkipBonus();
         bonus.OnStartBonus();
         gravity.SetBonusProbabilities();
         Match3Statistics.SetMovesLeft(moveCounter);
-        int piecesByRound = moveCounter < ManyMoves ? MostPiecesByRound : moveCounter / 2;
         events.DispatchEvent(new BonusEvent { Type = BonusEventType.BEGIN_BONUS });
+    }
 
+    IEnumerator RunRounds()
+    {
+        int piecesByRound = moveCounter < ManyMoves ? MostPiecesByRound : moveCounter / 2;
         // The first round only sets off what the last move left behind.
         isBonusStuck = false;
         for (bool isFirst = true; !isBonusStuck && (moveCounter > 0 || Specials.Count > 0); isFirst = false)
@@ -33,7 +56,6 @@ public sealed partial class Match3Controller
             yield return flowController.HoldEndGameSemaphore();
             yield return StartBonus(isFirst, piecesByRound);
         }
-        FinishBonus();
     }
 
     OrderedPositions Specials => Match3BoardController.GetSpecialPiecesInBoard();

@@ -27,6 +27,9 @@ public sealed partial class Match3Controller
     void LogStepStarted(StartSpotlightStepEvent step) => analytics?.LogTutorialStepsStartedEvent(step.SpotlightStatistics);
     void LogStepFinished(FinishedSpotlightStepEvent step) => analytics?.LogTutorialStepsCompletedEvent(step.SpotlightStatistics);
 
-    // While a tutorial runs, everybody gets the same pieces.
-    void PlayUnlikeOthers(SpotlightDestroyEvent _) => Random.Seed(Time.Now.Millisecond);
+    /// <summary>While a tutorial runs, everybody gets the same pieces. Levels without one keep the seed that their report names.</summary>
+    void PlayUnlikeOthers(SpotlightDestroyEvent _)
+    {
+        if (StageConfig.GetStageInfo().HasSpotlight()) Random.Seed(Time.Now.Millisecond);
+    }
 }

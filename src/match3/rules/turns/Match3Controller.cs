@@ -90,6 +90,7 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
         statistics.InitDroppingProgress();
         statistics.SetInitialStageStartTime();
         Listen();
+        if (RunningInVisualMode) ZKApp.QuorlEventProxy.ShutdownEvent += KeepWin;
     }
 
     void Listen()
@@ -109,6 +110,7 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
     /// <summary>Does and hears nothing any more: its scene is gone.</summary>
     public void Destroy()
     {
+        if (RunningInVisualMode) ZKApp.QuorlEventProxy.ShutdownEvent -= KeepWin;
         winning?.Stop();
         shuffling?.Stop();
         ProcessEndGame();

@@ -3,12 +3,14 @@ namespace Match3Base;
 /// <summary>The four banners of a level. They come and go by themselves.</summary>
 static class Banners
 {
-    const float Middle = 300, GoalsApart = 16;
+    const float Middle = 300;
 
     [Template("Screens/StartBanner")]
     static SceneObject Start()
     {
-        var goals = Kit.Row(GoalsApart).Named("Goals").Hold(Anchor.Middle, Middle, -40).With(_ => new StageGoalHolderUI { StageGoalUIPrefab = Template.At("Match3/BannerGoal")! });
+        var goals = Kit.Box("Goals", 0, 0).Hold(Anchor.Middle, Middle, -40)
+            .With(_ => new GoalGrid { Places = new(default, new(460, 0), 1, 1.22f, 1.28f, Row: 1144) })
+            .With(_ => new StageGoalHolderUI { StageGoalUIPrefab = Template.At("Match3/BannerGoal")! });
         return Banner("level_title", "happy", goals).With(_ => new TweenPopupBase()).With(b => new Match3StartGameBanner
         {
             goalUiHolder = goals.Get<StageGoalHolderUI>()!, Title = b.Below("Title").Get<LocalisedText>()!,
@@ -21,8 +23,7 @@ static class Banners
         var words = Kit.Title("banner_all_done", 190, Paint.Gold, .13f).Hold(Anchor.Middle, Middle - 30, 0);
         words.Get<Text>()!.Colour = "#ffd032";
         var banner = Banner(null, "proud", words).With(_ => new TweenPopupBase());
-        banner.Add(Kit.Rays("#ffddf466", 2600).Hold(Anchor.Middle));
-        banner.Below("Banner").ToFront();
+        banner.Below("Dark").Add(Kit.Rejoicing("#ffddf466", 2600));
         return banner.Leaving(1.3f);
     }
 

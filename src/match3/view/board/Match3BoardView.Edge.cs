@@ -26,11 +26,15 @@ public sealed partial class Match3BoardView
     void HangAwning(int x, int y)
     {
         var hung = Lay(awning, new(x, y));
-        hung.Find("Left")!.Active = !HasAwning(x - 1, y);
-        hung.Find("Right")!.Active = !HasAwning(x + 1, y);
+        // Where fruit rises, it stands on its head under the lower edge.
+        bool isTurned = match3BoardController.GetTileAtPosition(x, y).GravityDirection == Direction.Up;
+        int left = isTurned ? 1 : -1;
+        hung.LocalAngles = new(0, 0, isTurned ? 180 : 0);
+        hung.Find("Left")!.Active = !HasAwning(x + left, y);
+        hung.Find("Right")!.Active = !HasAwning(x - left, y);
     }
 
-    bool HasAwning(int x, int y) => BoardUtils.IsInsideBounds(x, y) && match3BoardController.GetTileAtPosition(x, y) is { IsSpawner: true, GravityDirection: Direction.Down };
+    bool HasAwning(int x, int y) => BoardUtils.IsInsideBounds(x, y) && match3BoardController.GetTileAtPosition(x, y) is { IsSpawner: true, GravityDirection: Direction.Down or Direction.Up };
 
     void MeasureBoard()
     {

@@ -36,7 +36,7 @@ public sealed partial class DestroyState
             piece = found;
             Burst(destroyed, piece);
             if (piece.pieceFx?.DestroyAnimationBuilder is { } own) own.BuildAnimationSequence(boardView, destroyed, piece, destroyed.PieceConfig).Play();
-            else if (!isDamaged) piece.PlayPieceAnimation(destroyed.IsVanishing || destroyed.SkipAsGoal ? PieceFX.VANISH_TRIGGER : PieceFX.MATCH_TRIGGER);
+            else if (!isDamaged) piece.PlayPieceAnimation(JoinsOther(destroyed) || destroyed.SkipAsGoal ? PieceFX.VANISH_TRIGGER : PieceFX.MATCH_TRIGGER);
         });
         sequence.Insert(leaves, () => LeaveBoard(destroyed, piece));
         sequence.Insert(end, () => End(piece));
@@ -50,7 +50,7 @@ public sealed partial class DestroyState
         if (isPower) GoOff(destroyed, piece);
         if (destroyed.IsGoal && piece.pieceFx is { ShouldIncrementObjectiveOnAnimation: false }) boardInfoStrategy.OnIncrementGoalUIValue(destroyed.Piece.id);
         PlayDestroySound(kind, piece);
-        if (destroyed.IsVanishing) JoinOther(piece);
+        if (JoinsOther(destroyed)) JoinOther(piece);
     }
 
     /// <summary>The fruits of a match slide together to the power that they make.</summary>

@@ -21,10 +21,12 @@ public sealed partial class DestroyState
         else VisualOf(destroyed)?.PlayPieceAnimation(PieceFX.REPLACE_ANIMATION_TRIGGER);
     }
 
-    /// <summary>The first of two powers slides into the second.</summary>
+    static bool JoinsOther(DestroyedPiece destroyed) => destroyed.IsVanishing || IsRainbow(destroyed) && destroyed.CollapseX != -1;
+
+    /// <summary>Of two powers one slides into the other.</summary>
     void JoinOther(VisualPieceBehaviour piece)
     {
-        if (toDestroy.SelectMany(entry => entry.piecesToDestroy).FirstOrDefault(destroyed => destroyed.MatchInteraction is not null) is { } other)
+        if (toDestroy.SelectMany(entry => entry.piecesToDestroy).FirstOrDefault(destroyed => destroyed.MatchInteraction is not null || TakesAll(destroyed)) is { } other)
             piece.Object.MoveTo(boardView.GetPiecePosition(other.Piece), Config.AnimationCollapseTime).Ease(Config.EaseTypeCollapse).Play();
     }
 
@@ -33,6 +35,7 @@ public sealed partial class DestroyState
         var place = boardView.GetPiecePosition(destroyed.Piece);
         Match3Services.Instance.GetService<IEventManager>()?.DispatchEvent(new OnSpecialPiecesVisualDestroyFinishedEvent { PieceX = (int)place.X, PieceY = (int)place.Y });
         if (IsFired(destroyed)) Strikes.Show(boardView, destroyed);
+        else if (TakesAll(destroyed)) Strikes.Blow(boardView, destroyed.Piece.ToGridPosition(), BOARD_WIDTH);
         PlayDestroyFx(destroyed, piece);
         if (boardInfoStrategy.IsAllGoalsCompleted()) CollectCoinAnimation(place);
     }

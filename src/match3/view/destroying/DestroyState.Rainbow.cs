@@ -8,19 +8,27 @@ public sealed partial class DestroyState
     // It gathers speed first; then its bolts leave one after the other.
     const float SpinsUp = .3f, BetweenBolts = .035f, HoldsAtLeast = .2f;
 
+    // Two of them need no bolts: their light spreads over the board.
+    const float LightPerCell = .05f;
+
     static readonly Template removeEqualsBolt = Template.At("Effects/RainbowBolt")!, taken = Template.At("Effects/Taken")!;
 
     static bool WasDestroyedByRainbow(DestroyedPiece destroyed) =>
         destroyed is { TriggerPiece.Piece.id: (int)PiecesConfigEnum.PIECE_REMOVE_EQUAL, RemoveEqualDelay: > 0 } && destroyed.Piece.id != (int)PiecesConfigEnum.PIECE_REMOVE_EQUAL;
 
+    /// <summary>It was swapped with another rainbow, which has gone into it.</summary>
+    static bool TakesAll(DestroyedPiece destroyed) => IsRainbow(destroyed) && destroyed.TriggerPiece is { } other && IsRainbow(other);
+
     static void Spin(DestroyedPiece rainbow, VisualPieceBehaviour piece) =>
-        piece.PlayPieceAnimation(rainbow.TriggerPiece is { } other && IsRainbow(other) ? PieceFX.REMOVE_EQUAL_ALL_PIECES : PieceFX.REMOVE_EQUAL_ENTER);
+        piece.PlayPieceAnimation(TakesAll(rainbow) ? PieceFX.REMOVE_EQUAL_ALL_PIECES : PieceFX.REMOVE_EQUAL_ENTER);
 
     void RemoveEqualDestroyAnimation(DestroyedPiece destroyed, Sequence sequence, int index)
     {
         var (trigger, place) = (destroyed.TriggerPiece!.Piece, boardView.GetPiecePosition(destroyed.Piece));
-        float bursts = StartOf(destroyed), struck = Math.Min(SpinsUp + BetweenBolts * index + Config.BoltFxTime, bursts - HoldsAtLeast);
-        if (destroyed.TriggerType != DestroyTriggerType.Combo) sequence.Insert(Math.Max(0, struck - Config.BoltFxTime), () => PlaySingleBoltFx(boardView.GetPiecePosition(trigger), place));
+        bool isAlone = destroyed.TriggerType != DestroyTriggerType.Combo;
+        float reached = isAlone ? BetweenBolts * index + Config.BoltFxTime : LightPerCell * Vector3.Distance(boardView.GetPiecePosition(trigger), place);
+        float bursts = StartOf(destroyed), struck = Math.Min(SpinsUp + reached, bursts - HoldsAtLeast);
+        if (isAlone) sequence.Insert(Math.Max(0, struck - Config.BoltFxTime), () => PlaySingleBoltFx(boardView.GetPiecePosition(trigger), place));
         SceneObject? ring = null;
         sequence.Insert(Math.Max(0, struck), () =>
         {

@@ -61,7 +61,7 @@ static class Strikes
             .Delay(delay).OnComplete(() => ZKApp.InstanceManager.Destroy(shot)).Play();
     }
 
-    static void Blow(Match3BoardView board, GridPosition cell, int cells)
+    public static void Blow(Match3BoardView board, GridPosition cell, int cells)
     {
         var struck = ZKApp.InstanceManager.Instantiate(blow, board.GetPiecePosition(cell, MATCHABLE_LAYER), Quaternion.Identity);
         struck.LocalScale = new(cells / 5f);

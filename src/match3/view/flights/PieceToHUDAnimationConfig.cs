@@ -15,9 +15,6 @@ public class PieceToHUDAnimationConfig : Asset
 
     public float MinTime = 1.7f;
     public float Speed = 1;
-    public float GlowTime = .5f;
-    public float StartDelay;
-    public bool ShouldPlayDestroySequence;
     public Curve? EaseHorizontalMovement, EaseVerticalMovement;
 
     /// <summary>The part of the way on which it grows, and in seconds when it begins to shrink and turn.</summary>

@@ -5,7 +5,12 @@ namespace Match3Base;
 /// <summary>How far the goals of a running level have come: one line for each.</summary>
 public sealed class GoalHolder : Component
 {
+    // So much room for each, and the number stands beside the picture.
+    const float Broad = 300;
+
+    /// <summary>A line for each goal, and a broader one where only a few share the tray.</summary>
     public required Template layout { get; init; }
+    public required Template broadLayout { get; init; }
 
     IMatch3Statistics? match3Statistics;
 
@@ -18,13 +23,15 @@ public sealed class GoalHolder : Component
     void InsertGoalsUI()
     {
         var pieces = PieceConfig.Match3Pieces.knownPieces;
-        foreach (var (id, state) in match3Statistics!.PieceCollectGoals) Insert(state, pieces.GetValueOrDefault(id)?.GetGoalIcon());
-        if (match3Statistics.TreasureGoalState is { Goal: > 0 } treasures) Insert(treasures, TreasureConfigList.Match3Treasures?.TreasureIcon);
+        var goals = match3Statistics!.PieceCollectGoals.Select(g => (g.Value, pieces.GetValueOrDefault(g.Key)?.GetGoalIcon())).ToList();
+        if (match3Statistics.TreasureGoalState is { Goal: > 0 } treasures) goals.Add((treasures, TreasureConfigList.Match3Treasures?.TreasureIcon));
+        var line = Object.Rect.Width >= goals.Count * Broad ? broadLayout : layout;
+        foreach (var (state, icon) in goals) Insert(line, state, icon);
     }
 
-    void Insert(CollectGoalState state, Sprite? icon)
+    void Insert(Template template, CollectGoalState state, Sprite? icon)
     {
-        var line = ZKApp.InstanceManager.InstantiateAs<GoalHolderLayout>(layout, Object);
+        var line = ZKApp.InstanceManager.InstantiateAs<GoalHolderLayout>(template, Object);
         if (line is null) return;
         line.UpdateLayout(state, icon);
         line.Object.LocalScale = Vector3.One;
@@ -33,5 +40,5 @@ public sealed class GoalHolder : Component
     /// <summary>A quiet row for up to four goals.</summary>
     public static SceneObject Tray(float width) => Kit.Tray(width, 180)
         .With(_ => new Row { Margins = new(20, 0, 20, 0) })
-        .With(_ => new GoalHolder { layout = Template.At("Match3/GoalStatus")! });
+        .With(_ => new GoalHolder { layout = Template.At("Match3/GoalStatus")!, broadLayout = Template.At("Match3/BroadGoalStatus")! });
 }

@@ -18,12 +18,20 @@ public sealed class GoalHolderLayout : Component
     }
 
     [Template("Match3/GoalStatus")]
-    static SceneObject Line()
+    static SceneObject Line() => Line(
+        Kit.Picture("goals/treasure", 96).Named("Picture").Hold(Anchor.Top, 0, -18),
+        Kit.Label("", 40).Named("Amount").Hold(Anchor.Bottom, 0, 16),
+        Kit.Picture("icons/check", 72).Named("Done").Hold(Anchor.Bottom, 0, 6));
+
+    [Template("Match3/BroadGoalStatus")]
+    static SceneObject BroadLine() => Line(Kit.Row(16,
+        Kit.Picture("goals/treasure", 120).Named("Picture"),
+        Kit.Label("", 56).Named("Amount"),
+        Kit.Picture("icons/check", 96).Named("Done")).Hold(Anchor.Middle));
+
+    static SceneObject Line(params ReadOnlySpan<SceneObject> parts)
     {
-        var line = Kit.Box("Goal", 100, 180,
-            Kit.Picture("goals/treasure", 96).Named("Picture").Hold(Anchor.Top, 0, -18),
-            Kit.Label("", 40).Named("Amount").Hold(Anchor.Bottom, 0, 16),
-            Kit.Picture("icons/check", 72).Named("Done").Hold(Anchor.Bottom, 0, 6));
+        var line = Kit.Box("Goal", 100, 180, parts);
         line.Rect.Share = 1;
         return line.With(l => new GoalHolderLayout { amount = l.Text("Amount"), image = l.Image("Picture"), checkIcon = l.Below("Done") });
     }

@@ -40,7 +40,11 @@ sealed partial class Match3Hud : Component
         Tools.Get<ToolRow>()!.Arrange(upright: !isUpright);
         Place(Tools, isUpright ? Anchor.Bottom : Anchor.Right, isUpright ? -100 : -40, isUpright ? 64 : isBroad ? -234 : -200, size);
         Place(Corner, isUpright ? Anchor.LowerRight : Anchor.UpperRight, isUpright ? -50 : -34, isUpright ? 90 : -30, size);
-        if (Board.BackgroundImageCanvas?.Object.GetInChildren<Image>() is { } garden) garden.Sprite = Sprite.At(isUpright ? "scenes/garden-tall" : "scenes/garden");
+        if (Board.BackgroundImageCanvas?.Object.GetInChildren<Image>() is { } garden)
+        {
+            garden.Sprite = Sprite.At(isUpright ? "scenes/garden-tall" : "scenes/garden");
+            garden.UseOwnSize();
+        }
         Gather();
     }
 

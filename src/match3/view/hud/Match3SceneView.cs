@@ -10,7 +10,6 @@ public sealed class Match3SceneView : Component, IMatch3SceneView
     IEventManager? eventManager;
     IMatch3Statistics? match3Statistics;
     IZKMachina? screens;
-    bool isWon;
 
     public required Button SkipBonusButton { get; init; }
     public required SceneObject quitButton { get; init; }
@@ -53,11 +52,7 @@ public sealed class Match3SceneView : Component, IMatch3SceneView
     void UpdateMovesCounterUI(UpdateMovesCounterEvent e) => moveCounterUI?.UpdateCounter(e.OldValue, e.NewValue, false);
     void ShowQuitGameButton(OnMatch3GameStarted? signal) => quitButton.Active = true;
 
-    void HideQuitGameButton(OnWinningGameEvent? signal)
-    {
-        isWon = true;
-        quitButton.Active = false;
-    }
+    void HideQuitGameButton(OnWinningGameEvent? signal) => quitButton.Active = false;
 
     void SetTouchInteraction(TouchInteractionEvent e) => holderPanelCanvas.Interactable = e.Enable;
     void HideMatch3Elements(OnHidingMatch3SceneElementsEvent? signal) => SkipBonusButton.Object.Active = false;
@@ -65,7 +60,7 @@ public sealed class Match3SceneView : Component, IMatch3SceneView
     /// <summary>From now on the key asks whether to leave. It's asked for once, and stays below what other screens ask for.</summary>
     void OnReturnToMatch3(ZKMachinaScreenBase? screen)
     {
-        if (givingUp is null) ZKBackKeyManager.Instance.PushAction(givingUp = new(OnBackKeyPressed, shouldPopAutomatically: false));
+        if (givingUp is null) ZKBackKeyManager.Instance.PushAction(givingUp = new(OnGiveUpButtonClicked, shouldPopAutomatically: false));
     }
 
     void OnPostGameOverShown(ZKMachinaScreenBase? screen) => GiveBackKey();
@@ -76,14 +71,10 @@ public sealed class Match3SceneView : Component, IMatch3SceneView
         givingUp = null;
     }
 
-    void OnBackKeyPressed()
-    {
-        // Nobody gives up what is won.
-        if (!isWon) OnGiveUpButtonClicked();
-    }
-
     public void OnGiveUpButtonClicked()
     {
+        // Nobody gives up what is won, even if the last goal still flies to its counter.
+        if (Get<Match3GoalsController>()!.HasCompletedAllGoals()) return;
         eventManager?.DispatchEvent<OnGiveUpOpened>();
         screens?.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3GiveUp, new GiveUpParams { match3Statistics = match3Statistics! });
     }

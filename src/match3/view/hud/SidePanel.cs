@@ -8,7 +8,10 @@ sealed class SidePanel : Component
     /// <summary>How large it is upright and lying.</summary>
     public static readonly Vector2 Upright = new(414, 1080), Lying = new(1080, 222);
 
-    static readonly GoalPlaces uprightGoals = new(new(158, 124), 1.24f, 158, 1.04f), lyingGoals = new(new(138, 0), 1.1f, 200, .9f, InOneRow: true);
+    static readonly GoalPlaces
+        tallGoals = new(new(162, 168), new(0, 184), 1.2f, 1.56f, 1.9f),
+        uprightGoals = new(new(158, 124), new(158, 0), 1.04f, 1.24f, 1.7f),
+        lyingGoals = new(default, new(230, 0), .95f, 1.15f, 1.3f, Row: 552);
 
     SceneObject? score;
 
@@ -41,7 +44,7 @@ sealed class SidePanel : Component
     /// <summary>The score shows here when the game counts one.</summary>
     protected override void OnCreated()
     {
-        if (Template.At("Match3/ScoreBar") is { } template) score = template.Copy(Object);
+        if (Match3Services.Instance.GetService<ILevelScoreToggle>() is { LevelScoreToggle: true }) score = Template.At("Match3/ScoreBar")?.Copy(Object);
     }
 
     public void Stand()
@@ -53,9 +56,9 @@ sealed class SidePanel : Component
         Object.Below("Word").Hold(Anchor.Middle, -85, 4);
         Object.Below("Number").Hold(Anchor.Middle, 67, 2);
         Put("Goals", 24, 610, 362, score is null ? 400 : 274);
-        Object.Below("List").Get<GoalGrid>()!.Places = uprightGoals;
+        Object.Below("List").Get<GoalGrid>()!.Places = score is null ? tallGoals : uprightGoals;
         Object.Below("Coins").LocalScale = Vector3.One;
-        score?.At(34, 900);
+        score?.Sized(342, 126).At(34, 892).Below("Score").Shown(true);
     }
 
     public void LieDown()
@@ -69,7 +72,7 @@ sealed class SidePanel : Component
         Put("Goals", 238, 14, 588, score is null ? 190 : 144);
         Object.Below("List").Get<GoalGrid>()!.Places = lyingGoals;
         Object.Below("Coins").LocalScale = new(.62f);
-        score?.At(246, 166);
+        score?.Sized(570, 72).At(247, 148).Below("Score").Shown(false);
     }
 
     SceneObject Put(string name, float x, float y, float width, float height, float scale = 1)

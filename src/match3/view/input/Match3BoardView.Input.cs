@@ -44,7 +44,12 @@ public sealed partial class Match3BoardView
 
     public bool IsTouchLocked() => !Touches.Enabled || !isTouchEnabled;
 
-    void SetTouchInteraction(TouchInteractionEvent touch) => isTouchEnabled = touch.Enable;
+    void SetTouchInteraction(TouchInteractionEvent touch)
+    {
+        isTouchEnabled = touch.Enable;
+        // What a finger holds goes back before the board moves.
+        if (!isTouchEnabled) Touches.CancelAll();
+    }
 
     void PieceMovedHandler(VisualPieceBehaviour piece, OnPieceMovedEventArgs args)
     {

@@ -54,6 +54,12 @@ public sealed partial class VisualPieceBehaviour
 
     void OnTransformStart()
     {
+        // It falls or waits to fall: a finger would pull it out of its way, and nobody would put it back.
+        if (Object.GetInParents<Match3BoardView>()?.IsTouchLocked() == true)
+        {
+            transformGesture.Cancel();
+            return;
+        }
         (directionSet, isSwapping) = (false, false);
         originPosition = Object.LocalPosition;
     }

@@ -8,7 +8,7 @@ public sealed partial class PieceFX : Component
     public const string CLUE_TRIGGER = "Clue", CLUE_LEFT_TRIGGER = "ClueLeft", CLUE_RIGHT_TRIGGER = "ClueRight", CLUE_UP_TRIGGER = "ClueUp", CLUE_DOWN_TRIGGER = "ClueDown";
     public const string MATCH_TRIGGER = "Match", VANISH_TRIGGER = "Vanish", MATCH_CREATE_SPECIAL_TRIGGER = "CreateSpecialPiece", REPLACE_ANIMATION_TRIGGER = "Replace";
     public const string GRAVITY_START_TRIGGER = "GravityStart", GRAVITY_BOUNCE_TRIGGER = "GravityBounce", IDLE_TRIGGER = "Idle", RESET_TRIGGER = "reset";
-    public const string SPECIAL_COLLECT_TRIGGER = "SpecialCollect", REMOVE_EQUAL_ENTER = "RemoveEqualEnter", REMOVE_EQUAL_ALL_PIECES = "DestroyRemoveAllPiecesEnter";
+    public const string REMOVE_EQUAL_ENTER = "RemoveEqualEnter", REMOVE_EQUAL_ALL_PIECES = "DestroyRemoveAllPiecesEnter";
 
     /// <summary>What the destroy particles look like, and their colour.</summary>
     public Sprite? PieceFragmentTexture { get; init; }
@@ -20,14 +20,11 @@ public sealed partial class PieceFX : Component
     /// <summary>Shown while it is destroyed.</summary>
     public Sprite? OnDestroySprite { get; init; }
 
-    public bool AnimateOnDestroy { get; init; } = true;
     public bool AnimateOnCreate { get; init; } = true;
 
     /// <summary>It may fly to the goals, and plays its destruction on the way.</summary>
     public bool Collectable { get; init; } = true;
     public bool ShouldAnimateToHUD { get; init; } = true;
-    public bool ShouldPlayDestroyOnCollect { get; init; }
-    public bool HasSpecialCollectAnimation { get; init; }
 
     /// <summary>It doesn't slide into the power that its match makes.</summary>
     public bool ShouldAvoidCollapseAnimation { get; init; }
@@ -62,11 +59,6 @@ public sealed partial class PieceFX : Component
     public DestroyAnimationBuilder? DestroyAnimationBuilder => Get<DestroyAnimationBuilder>();
 
     public StateMachine? PieceAnimationController => field ??= Get<StateMachine>();
-
-    public void ActivatePiece() => PieceAnimationController?.Set("active", true);
-    public void DeactivatePiece() => PieceAnimationController?.Set("active", false);
-    public void SetAnimationTrigger(string trigger) => PieceAnimationController?.Set(trigger);
-    public void ResetAnimator() => PieceAnimationController?.Set(RESET_TRIGGER);
 
     /// <summary>The piece bursts: told by its own motion.</summary>
     void Burst()

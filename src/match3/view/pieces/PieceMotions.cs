@@ -6,6 +6,9 @@ namespace Match3Base;
 /// <summary>How a family of pieces moves. What moves is the "Body"; the piece itself is moved by the board.</summary>
 sealed class PieceMotions
 {
+    // Whoever looked away sees it the next time.
+    const float HintRepeats = 3;
+
     static readonly Vector3 one = Vector3.One;
 
     static readonly Clip[] soft =
@@ -18,12 +21,11 @@ sealed class PieceMotions
         Pose(VANISH_TRIGGER).Scale("Body", (0, 1), (.18f, 0)),
         Pose(MATCH_CREATE_SPECIAL_TRIGGER).Scale("Body", (0, .3f), (.13f, 1.2f), (.26f, 1)),
         Pose(REPLACE_ANIMATION_TRIGGER).Scale("Body", (0, one), (.08f, new(1.1f, .88f, 1)), (.18f, new(.94f, 1.08f, 1)), (.28f, one)),
-        Pose(SPECIAL_COLLECT_TRIGGER).Scale("Body", (0, 1), (.12f, 1.2f), (.3f, 1)),
 
         new Clip(REMOVE_EQUAL_ENTER).Move("Body", (0, default)).Scale("Body", (0, 1), (.1f, .9f), (.3f, 1.2f)).Turn("Body", (0, 0f), (.3f, -360f), (.6f, -1080f)),
         new Clip(REMOVE_EQUAL_ALL_PIECES).Move("Body", (0, default)).Scale("Body", (0, 1), (.4f, 1.3f)).Turn("Body", (0, 0f), (.4f, -720f), (.6f, -1440f)),
 
-        Pose(CLUE_TRIGGER).Scale("Body", (0, 1), (.175f, 1.08f), (.35f, 1), (.525f, 1.08f), (.7f, 1)),
+        Pose(CLUE_TRIGGER).Scale("Body", (0, 1), (.35f, 1.12f), (.7f, 1), (1.05f, 1.12f), (1.4f, 1)).For(HintRepeats).Loop(),
         Lean(CLUE_LEFT_TRIGGER, -1, 0), Lean(CLUE_RIGHT_TRIGGER, 1, 0), Lean(CLUE_UP_TRIGGER, 0, 1), Lean(CLUE_DOWN_TRIGGER, 0, -1),
     ];
 
@@ -64,7 +66,7 @@ sealed class PieceMotions
     {
         var state = new MachineState(clip.Name, clip.Name == IDLE_TRIGGER ? [new IdleAnimationEvent()] : []) { Clip = clip };
         // The others stay as they end: gone, or on the way down.
-        return clip.Name is IDLE_TRIGGER or MATCH_TRIGGER or VANISH_TRIGGER or GRAVITY_START_TRIGGER ? state : state.Then(IDLE_TRIGGER);
+        return clip.Loops || clip.Name is IDLE_TRIGGER or MATCH_TRIGGER or VANISH_TRIGGER or GRAVITY_START_TRIGGER ? state : state.Then(IDLE_TRIGGER);
     }
 
     static Clip Pose(string name) => new Clip(name).Move("Body", (0, default)).Turn("Body", (0, 0));
@@ -74,11 +76,11 @@ sealed class PieceMotions
         .Scale("Body", (0, one), (.03f, new(2 - flat, flat, 1)), (.08f, new(2 - flat, flat, 1)), (.15f, new(2 - high, high, 1)), (.22f, one))
         .Move("Body", (0, default), (.03f, new(0, (flat - 1) * .45f, 0)), (.08f, new(0, (flat - 1) * .45f, 0)), (.15f, new(0, (high - 1) * .45f, 0)), (.22f, default));
 
-    /// <summary>Shows where it wants to go, twice.</summary>
+    /// <summary>Shows where it wants to go.</summary>
     static Clip Lean(string name, float x, float y)
     {
-        var there = new Vector3(x, y, 0) * .06f;
-        return new Clip(name).Turn("Body", (0, 0)).Scale("Body", (0, one)).Move("Body", (0, default), (.35f, there), (.7f, default), (1.05f, there), (1.4f, default));
+        var there = new Vector3(x, y, 0) * .13f;
+        return new Clip(name).Turn("Body", (0, 0)).Scale("Body", (0, one)).Move("Body", (0, default), (.35f, there), (.7f, default), (1.05f, there), (1.4f, default)).For(HintRepeats).Loop();
     }
 }
 

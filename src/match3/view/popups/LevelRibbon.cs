@@ -27,7 +27,7 @@ public sealed class LevelRibbon : Component
         rolling.Unscaled().Play();
     }
 
-    /// <summary>Puts the number on a popup's ribbon.</summary>
+    /// <summary>Puts the number on a popup's ribbon, or another title that knows a hard level.</summary>
     public static LevelRibbon On(SceneObject popup, string term, string hardTerm)
     {
         var ribbon = popup.Below("Ribbon");

@@ -41,7 +41,9 @@ public class PreGamePopup : Component
         preGameBoosters.Clear();
         LevelStage.Show(level.StageIndex, level.StageConfig.IsHardLevel());
         GoalsHolder.Init(level.StageConfig, withAmount: true);
-        Reward.Value = "+{0}".FormatInvariant(level.Match3Context.BonusStrategy.GetStageClearReward());
+        var bonus = level.Match3Context.BonusStrategy;
+        Reward.Value = "+{0}".FormatInvariant(bonus.GetStageClearReward());
+        if (bonus.GetHardLevelReward() is > 0 and var more) Reward.Object.Parent!.WithExtra("+{0}".FormatInvariant(more));
         foreach (var button in BoosterButtons)
         {
             button.Init(level.Match3Context.IsBoosterLocked, null);

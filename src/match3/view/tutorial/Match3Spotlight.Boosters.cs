@@ -67,7 +67,7 @@ public sealed partial class Match3Spotlight
             isBoosterSelected = false;
             return;
         }
-        if (!isBoosterSelected && !IsBoosterStepOpen) SpotlightVisual!.EnableBoardFocus(Info!);
+        if (!isBoosterSelected && !IsBoosterStepOpen) SpotlightVisual!.EnableBoardFocus();
         SpotlightVisual!.HideBoosterButtonSpotlight();
         SpotlightVisual.ShowBoosterSpotlight(booster.BoosterDestructionBoosterType);
         if (!IsBoosterStepOpen) SpotlightVisual.ShowBoosterDescription(booster);

@@ -68,7 +68,7 @@ public sealed partial class SpotlightVisual : Component
     }
 
     /// <summary>Lights the whole board: a booster looks for its place.</summary>
-    public void EnableBoardFocus(IStageInfo info)
+    public void EnableBoardFocus()
     {
         Open("whole board", new((x, y) => !stage!.GetGridTile(x, y).IsWall));
         SetBoardMaskActive(true);

@@ -5,9 +5,3 @@ public readonly record struct IntRange(int Min, int Max)
 {
     public bool Contains(int value) => Min <= value && value <= Max;
 }
-
-/// <summary>Numbers from one to another, both included.</summary>
-public readonly record struct FloatRange(float Min, float Max)
-{
-    public bool Contains(float value) => Min <= value && value <= Max;
-}
