@@ -21,7 +21,8 @@ sealed partial class Atlas
             var left = cuts.FindAll(c => c.Page == page);
             if (left.Count == 0)
             {
-                page.Texture.Dispose();
+                if (spare is null) spare = page.Texture;
+                else page.Texture.Dispose();
                 pages.RemoveAt(i);
             }
             // The last one is still being filled.

@@ -6,6 +6,8 @@ sealed partial class Atlas
 {
     const int BytesPerFrame = 4 << 20;
 
+    Texture? spare;
+
     /// <summary>A picture on its way into a texture.</summary>
     sealed class Job(Cut cut, Task<Pixels> painting)
     {
@@ -64,9 +66,13 @@ sealed partial class Atlas
         job.Texture = job.Page.Texture;
     }
 
+    /// <summary>Without a graphics card, a new page takes longer than a frame may: one is made ahead, while something loads.</summary>
+    public void Reserve() => spare ??= graphics.Texture(PageSize, PageSize);
+
     Page Turn()
     {
-        var page = new Page(graphics.Texture(PageSize, PageSize));
+        var page = new Page(spare ?? graphics.Texture(PageSize, PageSize));
+        spare = null;
         page.Start();
         pages.Add(page);
         return page;

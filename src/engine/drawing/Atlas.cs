@@ -76,7 +76,7 @@ sealed partial class Atlas(IGraphics graphics, IPainter painter)
     {
         var cut = new Cut(null, pixels.Width, pixels.Height, false) { LastSeen = frame };
         cuts.Add(cut);
-        var job = new Job(cut, Task.FromResult(pixels));
+        var job = new Job(cut, Task.FromResult(cut.Rim > 0 ? pixels.Framed() : pixels));
         int all = int.MaxValue;
         Upload(job, ref all);
         return cut;

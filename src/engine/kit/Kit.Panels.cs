@@ -51,7 +51,7 @@ public static partial class Kit
         panel.Add(ribbon);
         // The bar of counters stays in sight above it.
         panel.Rect.AnchoredPosition = new(0, -55);
-        return Over(Paint.Dark, panel).Named("Popup").With(_ => new PopupMotion());
+        return Over(Paint.Dark, panel).Named("Popup").With(_ => new RoomyPopup()).With(_ => new PopupMotion());
     }
 
     /// <summary>Adds the way out to a popup, on the right end of its ribbon.</summary>

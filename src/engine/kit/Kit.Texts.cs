@@ -36,6 +36,14 @@ public static partial class Kit
         return o;
     }
 
+    /// <summary>Letters shrink where a word is wider than that.</summary>
+    public static SceneObject Fitting(this SceneObject words, float width, float smallest = .5f)
+    {
+        var text = words.Get<Text>()!;
+        (text.Hugs, text.Smallest) = (false, smallest);
+        return words.Sized(width, text.Size * 1.4f);
+    }
+
     /// <summary>Lets a text fill its parent but for a margin, and shrink when it finds no room there.</summary>
     static SceneObject Fitted(SceneObject words, float left, float top, float right, float bottom, float smallest = .5f)
     {

@@ -1,4 +1,6 @@
+using System.Collections;
 using Lunvik.Levels;
+using Match3Base;
 using ZKQuorl;
 using ZKQuorl.Flow;
 
@@ -7,8 +9,10 @@ namespace Lunvik.Home;
 /// <summary>Where the game begins: its name, its friends, and Play.</summary>
 sealed class HomeScreen : ZKMachinaLoadScene
 {
-    const float ComeSeconds = .36f, Apart = .08f;
+    const float ComeSeconds = .36f, Later = .15f, Apart = .08f;
 
+    public required SceneObject Content { get; init; }
+    public required GardenCurtain Curtain { get; init; }
     public required SceneObject Logo { get; init; }
     public required SceneObject[] Friends { get; init; }
     public required Button Play { get; init; }
@@ -17,9 +21,17 @@ sealed class HomeScreen : ZKMachinaLoadScene
     {
         base.Initialize();
         // Its land isn't there yet.
-        Object.Active = false;
+        Content.Active = false;
+        // At the start the splash lies over it.
+        if (!Scenes.Find<Start.SplashScreen>().Exists()) LoadingAnimation = Curtain;
         Play.Clicked += NextLevel.Open;
-        OnShow += Greet;
+    }
+
+    protected override IEnumerator OnLoadScene()
+    {
+        Content.Active = true;
+        Greet();
+        yield return base.OnLoadScene();
     }
 
     protected override void OnEnabled()
@@ -51,7 +63,7 @@ sealed class HomeScreen : ZKMachinaLoadScene
     {
         var greeting = Sequence.Of();
         for (int i = 0; i < Friends.Length; i++)
-            greeting.Insert(i * Apart, Friends[i].Rect.SlideYTo(Friends[i].Rect.AnchoredPosition.Y, ComeSeconds).From(-520).Ease(Ease.OutBack));
+            greeting.Insert(Later + i * Apart, Friends[i].Rect.SlideYTo(Friends[i].Rect.AnchoredPosition.Y, ComeSeconds).From(-520).Ease(Ease.OutBack));
         greeting.Unscaled().Play();
     }
 
@@ -63,7 +75,9 @@ sealed class HomeScreen : ZKMachinaLoadScene
         var logo = Start.Logo.Make();
         var play = Kit.Button("home_play", width: 420, height: 196, letters: 110).Named("Play");
         var settings = Kit.IconButton("icons/gear").Named("Settings").Hold(Anchor.UpperRight, -30, -14).With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Settings));
-        return new SceneObject("Home") { Rect.Filling(), new SceneObject("Edges") { Rect.Filling(), new SafeArea(), basil, hazel, logo, play, settings } }
-            .With(_ => new HomeScreen { Logo = logo, Friends = [hazel, basil], Play = play.Get<Button>()!, UsesDefaultModal = false });
+        var content = new SceneObject("Edges") { Rect.Filling(), new SafeArea(), basil, hazel, logo, play, settings };
+        var curtain = GardenCurtain.Make().With(_ => new GardenCurtain());
+        return new SceneObject("Home") { Rect.Filling(), content, curtain }
+            .With(_ => new HomeScreen { Content = content, Curtain = curtain.Get<GardenCurtain>()!, Logo = logo, Friends = [hazel, basil], Play = play.Get<Button>()!, UsesDefaultModal = false });
     }
 }

@@ -1,5 +1,7 @@
+using System.Collections;
 using System.Numerics;
 using ZKQuorl;
+using ZKQuorl.Flow;
 using ZKQuorl.Services;
 
 namespace Lunvik.Start;
@@ -60,8 +62,20 @@ public sealed class SplashScreen : LoadingScreenBase
     public override void Hide()
     {
         Bar.Part = progress = 1;
-        Object.Get<CanvasGroup>()!.FadeTo(0, FadeSeconds).Unscaled().OnComplete(base.Hide).Play();
+        Run(GiveWay());
     }
+
+    /// <summary>Stays until there is something behind it.</summary>
+    IEnumerator GiveWay()
+    {
+        yield return Wait.Until(static () => ZKMachina.Instance.GetCurrentState() is not (ZKMachinaStates.INIT or ZKMachinaStates.DLC_LOADER));
+        yield return Object.Get<CanvasGroup>()!.FadeTo(0, FadeSeconds).Unscaled().Play();
+        base.Hide();
+    }
+
+    /// <summary>Behind the splash the game looks whether all its content is there.</summary>
+    [Template("Screens/Loader")]
+    static SceneObject Loader() => new("Loader") { Rect.Filling(), new ZKMachinaScreenBase { UsesDefaultModal = false } };
 
     [Template("Splash")]
     static SceneObject Build()

@@ -74,8 +74,10 @@ public class AtlasTests
         first.Active = false;
         canvas.Add(Pictures("second", 270, i => new(20 + i * 41 % 180, 20 + i * 47 % 170)));
         Run(2000);
-        Assert.DoesNotContain(page, card.Sheets);
-        Assert.Single(card.Sheets);
+        canvas.Add(Pictures("third", 270, i => new(20 + i * 43 % 180, 20 + i * 59 % 170)));
+        Run(3);
+        Assert.Equal(2, card.Sheets.Count);
+        Assert.Equal(written * 2, areas.Count);
     }
 
     [Theory]

@@ -8,10 +8,16 @@ sealed partial class Match3Hud : Component
     // From this width for each height on, the panel stands beside the board.
     const float Broad = 1.45f;
 
+    // Windows that are broader cut the sky and the fence off the tall garden.
+    const float Slender = .8f;
+
     public required Match3BoardView Board { get; init; }
     public required SceneObject Panel { get; init; }
     public required SceneObject Tools { get; init; }
     public required SceneObject Corner { get; init; }
+
+    /// <summary>Takes the place of the corner while coins are counted.</summary>
+    public required SceneObject Skip { get; init; }
 
     Insets beside;
 
@@ -39,10 +45,11 @@ sealed partial class Match3Hud : Component
         Place(Panel, isBroad ? Anchor.Left : Anchor.Top, isBroad || isUpright ? 0 : -100, 0, size);
         Tools.Get<ToolRow>()!.Arrange(upright: !isUpright);
         Place(Tools, isUpright ? Anchor.Bottom : Anchor.Right, isUpright ? -100 : -40, isUpright ? 64 : isBroad ? -234 : -200, size);
-        Place(Corner, isUpright ? Anchor.LowerRight : Anchor.UpperRight, isUpright ? -50 : -34, isUpright ? 90 : -30, size);
+        foreach (var part in (ReadOnlySpan<SceneObject>)[Corner, Skip])
+            Place(part, isUpright ? Anchor.LowerRight : Anchor.UpperRight, isUpright ? -50 : -34, isUpright ? 90 : -30, size);
         if (Board.BackgroundImageCanvas?.Object.GetInChildren<Image>() is { } garden)
         {
-            garden.Sprite = Sprite.At(isUpright ? "scenes/garden-tall" : "scenes/garden");
+            garden.Sprite = Sprite.At(shape < Slender ? "scenes/garden-tall" : "scenes/garden");
             garden.UseOwnSize();
         }
         Gather();

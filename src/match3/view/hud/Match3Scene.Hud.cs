@@ -22,7 +22,7 @@ static partial class Match3Scene
             new SceneObject("Beside") { Rect.Filling(), locked, panel, bar }, corner, skip, ShuffleWord(), Tutorial(board.Object, panel, bar, corner),
         });
         if (BuildConfig.Get().DebugTools) hud.Add(QA.QAPanel.Build());
-        hud.Add(new Match3Hud { Board = board, Panel = panel, Tools = bar, Corner = corner });
+        hud.Add(new Match3Hud { Board = board, Panel = panel, Tools = bar, Corner = corner, Skip = skip });
         board.MovesCounter = panel.Below("Number");
         match.Add(new Match3SceneView { SkipBonusButton = skip.Get<Button>()!, quitButton = corner.Below("GiveUp"), holderPanelCanvas = locked });
     }

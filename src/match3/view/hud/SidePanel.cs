@@ -10,7 +10,7 @@ sealed class SidePanel : Component
 
     static readonly GoalPlaces
         tallGoals = new(new(162, 168), new(0, 184), 1.2f, 1.56f, 1.9f),
-        uprightGoals = new(new(158, 124), new(158, 0), 1.04f, 1.24f, 1.7f),
+        uprightGoals = new(new(158, 124), new(172, 0), 1.04f, 1.1f, 1.7f),
         lyingGoals = new(default, new(230, 0), .95f, 1.15f, 1.3f, Row: 552);
 
     SceneObject? score;
@@ -30,7 +30,7 @@ sealed class SidePanel : Component
         level.Add(new StageIndexUI { text = level.Below("Title").Get<LocalisedText>()! });
         return Kit.Box("SidePanel", Upright.X, Upright.Y,
             new SceneObject("Back") { new Rect(), new Image("ui/side") }, hazel, level,
-            Paper("Moves", Kit.Label("moves", 38).Named("Word"), number),
+            Paper("Moves", Kit.Label("moves", 38).Fitting(142).Named("Word"), number),
             Paper("Goals", goals, coin)).With(_ => new SidePanel());
     }
 
@@ -53,7 +53,7 @@ sealed class SidePanel : Component
         Put("Hazel", 27, 119, 356, 316);
         Put("Level", -70, 38, 506, 96);
         Put("Moves", 24, 448, 362, 152);
-        Object.Below("Word").Hold(Anchor.Middle, -85, 4);
+        Object.Below("Word").Hold(Anchor.Middle, -90, 4);
         Object.Below("Number").Hold(Anchor.Middle, 67, 2);
         Put("Goals", 24, 610, 362, score is null ? 400 : 274);
         Object.Below("List").Get<GoalGrid>()!.Places = score is null ? tallGoals : uprightGoals;

@@ -37,7 +37,7 @@ static class LevelCards
     static SceneObject Card(string go, out Parts parts)
     {
         var goals = Kit.Tray(412, 272).Named("Goals").At(60, 156)
-            .With(_ => new GoalGrid { Places = new(new(184, 122), new(184, 0), 1, 1.25f, 1.7f) })
+            .With(_ => new GoalGrid { Places = new(new(184, 122), new(196, 0), 1, 1.12f, 1.7f) })
             .With(_ => new StageGoalHolderUI { StageGoalUIPrefab = Template.At("Match3/PopupGoal")! });
         var popup = Kit.Popup("level_title", 1240, 800, goals,
             Kit.Prize("icons/coin", "+0").Named("Reward").At(495, 458),

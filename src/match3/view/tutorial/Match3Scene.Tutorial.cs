@@ -10,15 +10,14 @@ static partial class Match3Scene
     /// <summary>The guide through the first levels. It darkens board and surroundings, and speaks.</summary>
     static SceneObject Tutorial(SceneObject board, SceneObject panel, SceneObject bar, SceneObject corner)
     {
-        var fade = new SpriteRenderer { Sprite = Sprite.Draw("plain", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8" data-edges="3"><rect width="8" height="8" fill="#fff"/></svg>"""), Size = new(200), SortingLayer = Spotlight, Masking = Masking.Outside };
+        var fade = new SpriteRenderer { Sprite = Sprite.Draw("plain", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8" data-edges="2"><rect width="8" height="8" fill="#fff"/></svg>"""), Size = new(200), SortingLayer = Spotlight, Masking = Masking.Outside };
         var frame = new SpriteRenderer { Size = BoardOutline.Size, SortingLayer = Spotlight, Order = 1 };
         var opening = new SpriteMask { SortingLayer = Spotlight, Size = BoardOutline.Size };
         var hand = Hand();
         board.Add(new SceneObject("Spotlight") { new SceneObject("Fade") { fade }, new SceneObject("Masks") { opening, new SceneObject("Frame") { frame }, hand } });
 
         var arrow = Kit.Picture("icons/point", 160).Named("Arrow").Shown(false).With(_ => new Nodding());
-        var description = Kit.Box("Description", 1080, 150, Kit.Bubble(1080, 150, new(540, 75)).At(0, 0), Kit.Sentence("", 46, 1000).Sized(1000, 130).Hold(Anchor.Middle)).Hold(Anchor.Bottom, 90, 40).Shown(false);
-        description.Add(new CanvasGroup { Alpha = 0, BlocksTouches = false });
+        var description = ToolDescription.Build();
         var visual = new SpotlightVisual
         {
             Fade = fade, Opening = opening, Frame = frame, Hand = hand.Get<SpotlightHand>()!, Arrow = arrow, Description = description.Get<CanvasGroup>()!,

@@ -5,7 +5,7 @@ namespace Match3Base;
 /// <summary>What Hazel says in a tutorial. It comes from the edge at which there is room.</summary>
 public sealed class Match3TutorialBox : Component
 {
-    const float animationDuration = .32f, Width = 1080, Height = 166, Hidden = 260, Broad = 1.45f;
+    const float animationDuration = .32f, Width = 1080, Height = 166, Hidden = 340, Broad = 1.45f;
 
     public required Text tutorialText { get; init; }
     public required SceneObject Upper { get; init; }
@@ -19,8 +19,14 @@ public sealed class Match3TutorialBox : Component
         // Beside the panel her speech has a tip that reaches to her window.
         bool isBroad = Screen.Width >= Broad * Screen.Height, speaks = showUpper && isBroad;
         (Upper.Active, Lower.Active) = (speaks, !speaks);
-        float x = isBroad ? 486 : 0, inside = isBroad ? showUpper ? 60 : 88 : showUpper ? 320 : 330, side = showUpper ? -1 : 1;
+        // Elsewhere it is as large as what lies at the edges, and keeps clear of that.
+        var room = Object.Parent!.Rect.Size;
+        float size = isBroad ? 1 : MathF.Min(room.X, room.Y) / 1080;
+        bool isUpright = room.X < room.Y;
+        // The arrow to a tool wants room, too.
+        float x = !isBroad ? 0 : showUpper ? 486 : 436, inside = (isBroad ? showUpper ? 60 : 88 : showUpper ? 240 : isUpright ? 256 : 40) * size, side = showUpper ? -1 : 1;
         Object.Hold(isBroad ? showUpper ? Anchor.UpperLeft : Anchor.LowerLeft : showUpper ? Anchor.Top : Anchor.Bottom, x, -side * Hidden);
+        Object.LocalScale = new(isBroad ? 1 : size * .94f);
         Object.Rect.SlideYTo(side * inside, animationDuration).Ease(Ease.OutBack).Unscaled().Play();
     }
 

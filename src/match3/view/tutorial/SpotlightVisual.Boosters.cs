@@ -56,7 +56,7 @@ public sealed partial class SpotlightVisual
 
     public void ShowBoosterDescription(Match3BoosterBase booster)
     {
-        Description.Object.GetInChildren<LocalisedText>(inactive: true)!.Term = booster.TutorialDescriptionLocaleKey;
+        Description.Get<ToolDescription>()!.Term = booster.TutorialDescriptionLocaleKey;
         Description.Object.Active = true;
         Tween.KillOf(Description);
         Description.FadeTo(1, descriptionTime).Play();
