@@ -11,7 +11,7 @@ public class GalleryTests
 {
     const int Block = 4, Tolerance = 12;
 
-    static readonly string[] pages = ["widgets", "letters", "pieces", "pre-game", "leaving", "settings", "shop", "banner", "reward", "house"];
+    static readonly string[] pages = ["Widgets", "Letters", "Pieces", "Before a level", "Leaving", "Settings", "Shop", "Banner", "Reward", "A furnished house"];
 
     [DrawnFact]
     public void The_gallery_looks_as_it_did_when_somebody_last_looked()
@@ -21,21 +21,30 @@ public class GalleryTests
         Assembly.Load("Game");
         Scenes.Load("Gallery");
         List<string> differences = [];
+        unseen.Draw();
         foreach (string page in pages)
         {
+            for (int turns = 0; Scenes.Active.Roots[0].Text("Name").Value != page; turns++)
+            {
+                Assert.True(turns < 30, $"the gallery has no page \"{page}\"");
+                Turn(unseen.Machine);
+            }
             do unseen.Draw(20);
             while (!unseen.Machine.World.IsIdle);
             var means = Means(unseen.Machine.Picture);
-            if (Difference(means, Path.Combine(kept, page + ".png")) is { } difference)
-            {
-                Png.Save(Path.Combine(changed, page + ".png"), means);
-                differences.Add($"{page}: {difference}");
-            }
-            // What one page leaves to chance doesn't change the next.
-            Random.Looks.Seed(1);
-            unseen.Machine.Frame(1 / 60f, [new(InputKind.KeyDown, Key: Key.Right), new(InputKind.KeyUp, Key: Key.Right)]);
+            string name = page.Replace(' ', '-').ToLowerInvariant() + ".png";
+            if (Difference(means, Path.Combine(kept, name)) is not { } difference) continue;
+            Png.Save(Path.Combine(changed, name), means);
+            differences.Add($"{page}: {difference}");
         }
         Assert.True(differences.Count == 0, $"{string.Join("; ", differences)}. If they are right, take over those in {changed}.");
+    }
+
+    static void Turn(Machine machine)
+    {
+        // What one page leaves to chance doesn't change the next.
+        Random.Looks.Seed(1);
+        machine.Frame(1 / 60f, [new(InputKind.KeyDown, Key: Key.Right), new(InputKind.KeyUp, Key: Key.Right)]);
     }
 
     static Pixels Means(Pixels drawn)

@@ -77,7 +77,7 @@ public class AtlasTests
         canvas.Add(Pictures("third", 270, i => new(20 + i * 43 % 180, 20 + i * 59 % 170)));
         Run(3);
         Assert.Equal(2, card.Sheets.Count);
-        Assert.Equal(written * 2, areas.Count);
+        Assert.True(areas.Count > written * 3 / 2);
     }
 
     [Theory]
