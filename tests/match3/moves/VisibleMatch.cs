@@ -50,7 +50,7 @@ sealed class VisibleMatch
     {
         for (int i = 0; !happened(); i++)
         {
-            if (i == 60_000) Assert.Fail($"It never comes that {what}. It is in {State}, {Turns.MoveCounter} moves left, spotlight {Board.GetCanSwapExtension()}, hints {string.Join(' ', Board.GetMatchHints().Select(h => h.PieceToSwap + "" + h.Direction))}:\n{Board.Picture(BOARD_WIDTH, BOARD_HEIGHT)}");
+            if (i == 60_000) throw new TimeoutException($"It never comes that {what}. It is in {State}, {Turns.MoveCounter} moves left, spotlight {Board.GetCanSwapExtension()}, hints {string.Join(' ', Board.GetMatchHints().Select(h => h.PieceToSwap + "" + h.Direction))}:\n{Board.Picture(BOARD_WIDTH, BOARD_HEIGHT)}");
             Frames(1);
         }
         return this;
@@ -79,7 +79,7 @@ sealed class VisibleMatch
     Vector2 Pixel(GridPosition cell) => Camera.Main!.ToScreen(View.GetPiecePosition(cell, MATCHABLE_LAYER));
 
     /// <summary>What the pieces on these cells are doing.</summary>
-    public string Doing(params IEnumerable<GridPosition> cells) => string.Join(' ', cells.Select(cell => View.PieceAt(cell)?.pieceFx?.PieceAnimationController?.Current));
+    public string Doing(params IEnumerable<GridPosition> cells) => string.Join(' ', cells.Select(cell => View.GetVisualPiece(cell.x, cell.y, MATCHABLE_LAYER)?.pieceFx?.PieceAnimationController?.Current));
 
     /// <summary>What isn't seen as it is, or not where it is.</summary>
     public string Differences()
