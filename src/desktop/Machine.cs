@@ -69,7 +69,10 @@ public sealed class Machine : IDisposable
         }
     }
 
-    /// <summary>The picture of the last frame, where no display has taken it.</summary>
+    /// <summary>Drawing takes most of a frame's time, and without a display many frames are looked at by nobody.</summary>
+    public bool IsWatched { set => graphics.IsUnwatched = !value; }
+
+    /// <summary>The picture of the last watched frame, where no display has taken it.</summary>
     public Pixels Picture => graphics.Read();
 
     public void Resize(int width, int height) => window.Resize(width, height);

@@ -61,6 +61,9 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
     public Stage Stage(int width, int height) => new GlStage(gl, stageShaders ??= new(gl), width, height);
     public Target Target(int width, int height) => new GlTarget(gl, new(gl, width, height, false));
 
+    /// <summary>Nobody looks at the window. What is drawn for later use still is.</summary>
+    public bool IsUnwatched { get; set; }
+
     public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
     {
         Upload(vertices);
@@ -72,6 +75,7 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
         bool first = true;
         foreach (ref readonly var batch in batches)
         {
+            if (IsUnwatched && batch.Target is null) continue;
             if (first || batch.Target != last.Target) Aim(batch.Target);
             if (batch.Clear is { } colour) Clear(colour);
             if (batch.Count > 0) Draw(batch);
