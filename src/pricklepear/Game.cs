@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
 using Desktop;
 using Local;
@@ -12,7 +13,7 @@ public static class Game
     public const string Title = "PricklePear Cottage";
 
     // What is marked in a project, and its kinds of assets, are known once it's loaded.
-    static readonly Type[] projects = [typeof(ZKApp), typeof(Match3Base.StageConfig), typeof(Lunvik.Start.GameInitialization)];
+    static readonly Type[] projects = [typeof(World), typeof(ZKApp), typeof(Match3Base.StageConfig), typeof(Lunvik.Start.GameInitialization)];
 
     /// <summary>Where in the game the player is.</summary>
     public static string State => Scenes.Find<ZKMachina>()?.GetCurrentState().ToString() ?? Scenes.Active.Name;
@@ -20,11 +21,23 @@ public static class Game
     /// <summary>Nothing moves, opens or loads.</summary>
     public static bool IsIdle => World.Current.IsIdle && Scenes.Find<ZKMachina>() is null or { IsIdle: true };
 
+    /// <summary>Otherwise the first popup of a kind waits until all that it's made of has been translated for this processor.</summary>
+    static void Prepare()
+    {
+        const BindingFlags All = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        foreach (var type in projects.SelectMany(p => p.Assembly.GetTypes()))
+        {
+            if (type.ContainsGenericParameters || type.IsAssignableTo(typeof(Delegate))) continue;
+            foreach (var method in type.GetMembers(All).OfType<MethodBase>())
+                if (!method.IsAbstract && !method.ContainsGenericParameters) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+        }
+    }
+
     public static Machine Start(Options options)
     {
         foreach (var project in projects) RuntimeHelpers.RunModuleConstructor(project.Module.ModuleHandle);
         // Looking through them takes as long as opening the window, so both go on at once.
-        Task.Run(() => Template.At(""));
+        Task.Run(() => Template.At("")).ContinueWith(_ => Prepare());
         var machine = new Machine(Title, options.DataFolder, options.Unseen);
         Settings.Read(Path.Combine(options.DataFolder, "settings.json"));
         foreach (var (name, value) in options.Settings) Settings.Set(name, value);

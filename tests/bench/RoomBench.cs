@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Reflection;
 using Desktop;
 
 namespace Bench;
@@ -18,8 +17,6 @@ sealed class RoomBench : IDisposable
         camera.LocalAngles = new(41, 0, 0);
         pivot = new SceneObject("Pivot") { camera }.Live();
         (pivot.LocalPosition, pivot.LocalAngles) = (new(3, 0, -3), new(0, -45, 0));
-        // Its templates are known once it's loaded.
-        Assembly.Load("Game");
         Template.At("Houses/Cottage")!.Copy();
         do Step(0);
         while (!machine.World.IsIdle);

@@ -1,4 +1,5 @@
 using Match3.Tests;
+using ZKMatch3Base;
 using static Match3Base.Match3Constants;
 
 namespace Content.Tests;
@@ -64,12 +65,28 @@ public sealed class StageTests
             Random.Seed(luck);
             for (int step = 0; info.HasSpotlightInfo(step); step++)
             {
+                var hand = info.SpotlightUnlockedPieces[step];
+                if (step == 0 && stage.HasSpotlightBoosterInfo)
+                {
+                    UseTool(match, stage, hand);
+                    continue;
+                }
                 int moves = match.Statistics.GetMovesUsed();
-                Follow(match, info.SpotlightUnlockedPieces[step], step);
+                Follow(match, hand, step);
                 Assert.True(match.Statistics.GetMovesUsed() == moves + 1, $"step {step} with luck {luck} of\n{match.Board.Picture(BOARD_WIDTH, BOARD_HEIGHT)}");
             }
             match.Leave();
         }
+    }
+
+    static void UseTool(PlayedMatch match, StageConfig stage, TileEntry hand)
+    {
+        Assert.NotNull(Localisation.Find(((StageInfo)stage.GetStageInfo()).BoosterSpotlightTag!));
+        var tool = Match3BoosterData.GetBooster(stage.SpotlightBoosterType);
+        double owned = match.Credits[tool.Credit];
+        match.Use(tool, hand.X, hand.Y);
+        Assert.Equal(owned - 1, match.Credits[tool.Credit]);
+        Assert.InRange(stage.Id, tool.UnlockLevel, int.MaxValue);
     }
 
     /// <summary>The hand moves its piece to the one neighbour that is lit, or taps it.</summary>

@@ -180,15 +180,16 @@ sealed class Driver : IDisposable
         }
     }
 
-    /// <summary>Makes good moves until something happens.</summary>
+    /// <summary>Makes good moves until something happens, or the worst that there are.</summary>
     void Play(Step step)
     {
-        var happened = Condition(step);
+        bool isClever = step.Words is not ["badly", ..];
+        var happened = Condition(isClever ? step : new(step.File, step.Number, step.Verb, step.Rest["badly".Length..].Trim()));
         for (int moves = 0; !happened(); moves++)
         {
             if (moves > MostMoves) throw step.Fail($"not within {MostMoves} moves. {Sight.Describe()}");
             Wait(step, () => happened() || Moves.CanMove);
-            if (!happened() && Moves.Find() is var (cell, way)) Make(cell, way);
+            if (!happened() && Moves.Find(isClever) is var (cell, way)) Make(cell, way);
         }
     }
 

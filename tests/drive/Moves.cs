@@ -18,9 +18,9 @@ static class Moves
         return camera.ToScreen(board.GetPiecePosition(cell, Match3Constants.MATCHABLE_LAYER));
     }
 
-    /// <summary>What a clever player would do. In the centre: a double tap.</summary>
-    public static (GridPosition Cell, Direction Way)? Find() =>
-        MVCRoot.instance?.GetController<Match3Controller>() is { } match ? AIMatch3Controller.ForVisualBoard(match, 20).FindMove() : null;
+    /// <summary>What the cleverest player would do, or the least clever. In the centre: a double tap.</summary>
+    public static (GridPosition Cell, Direction Way)? Find(bool isClever = true) =>
+        MVCRoot.instance?.GetController<Match3Controller>() is { } match ? AIMatch3Controller.ForVisualBoard(match, isClever ? 20 : 1).FindMove() : null;
 
     /// <summary>Two fruits that match nothing when they change places.</summary>
     public static (GridPosition Cell, Direction Way)? FindWrong()

@@ -12,6 +12,7 @@ sealed record Options(StageConfig[] Stages)
     public int? Moves { get; init; }
     public string? Table { get; init; }
     public int RandomMoves { get; init; }
+    public int WatchedSeconds { get; init; }
 
     const string Usage = """
         --stages all | Stage1,Stage5   which to play
@@ -22,6 +23,7 @@ sealed record Options(StageConfig[] Stages)
         --moves 60                     gives every stage so many moves, to see how many it takes
         --table content/stages.md      writes the results there, too
         --chaos 100000                 instead: so many random moves, boosters and offers over all stages, looking for faults
+        --watched 3600                 instead: so many seconds of game time on the board with all its motions, at tenfold speed
         """;
 
     public static Options? Parse(string[] args)
@@ -41,6 +43,7 @@ sealed record Options(StageConfig[] Stages)
                 "--moves" => options with { Moves = int.Parse(value) },
                 "--table" => options with { Table = value },
                 "--chaos" => options with { RandomMoves = int.Parse(value) },
+                "--watched" => options with { WatchedSeconds = int.Parse(value) },
                 _ => null!,
             };
             if (options is null) break;

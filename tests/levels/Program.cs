@@ -5,6 +5,7 @@ using Match3.Tests;
 _ = new World();
 if (Options.Parse(args) is not { } options) return 1;
 TestStage.Catalogue();
+if (options.WatchedSeconds > 0) return new WatchedPlay(options.Seed).Play(options.Stages, options.WatchedSeconds);
 if (options.RandomMoves == 0)
 {
     Report.Run(options);

@@ -40,12 +40,10 @@ static class Report
         Console.WriteLine(Invariant(
             $"{stage.Name,-10}{won,6:0}%{moves,8:0.0}{Needed(attempts, .9),9}{Needed(attempts, .7),9}{Needed(attempts, .5),6}{attempts.Average(a => a.shuffles),10:0.00}{attempts.Average(a => a.specialPiecesCreated),10:0.0}{Share(attempts, a => a.Loss == GameOverType.OutOfMoves),12:0}%{Share(attempts, a => a.Loss == GameOverType.TooManyShuffles),9:0}%"));
         Console.Error.WriteLine($"{stage.Name,-10}{attempts.Sum(a => a.moves) / seconds,10:#,0} moves a second");
-        double left = attempts.Where(a => a.won).Select(a => stage.NumberOfMoves - a.moves).DefaultIfEmpty().Average();
-        return Invariant($"| {stage.Id} | {Lesson(stage)} | {Goals(stage)} | {stage.NumberOfMoves} | {won:0} % | {moves:0.0} | {left:0.0} |");
+        return Invariant($"| {stage.Id}{(stage.HardLevel ? ", hard" : "")} | {Lesson(stage)} | {Goals(stage)} | {stage.NumberOfMoves} | {won:0} % | {moves:0.0} |");
     }
 
-    static string Lesson(StageConfig stage) =>
-        string.Join(' ', [.. stage.HardLevel ? ["**hard**"] : Array.Empty<string>(), .. stage.GetStageInfo().SpotlightTags.Select(term => Localisation.Text(term))]);
+    static string Lesson(StageConfig stage) => string.Join(' ', stage.GetStageInfo().SpotlightTags.Select(term => Localisation.Text(term)));
 
     static string Goals(StageConfig stage)
     {
@@ -70,14 +68,14 @@ static class Report
         The automatic player, who is as good as most people, played each of them. `tests/levels` writes this page:
 
         ```sh
-        dotnet run -c Release --project tests/levels -- --stages all --attempts 100 --seed 7 --table content/stages.md
+        dotnet run -c Release --project tests/levels -- --stages all --attempts 400 --seed 7 --table content/stages.md
         ```
 
-        Every fourth stage or so teaches something new, after a hard one that asks for all there was before. What else is new needs no words: it breaks, opens or gives something when fruit is matched beside it.
-        Played: how many moves a game took, won or lost. Left: how many a winner had left.
+        A new rule comes every fourth stage or so, in an easy one after a hard one. Whatever else is new keeps to a rule that the player knows by then.
+        The last column tells how many moves a game took on average, won or lost.
 
-        | stage | teaches | to collect | moves | won | played | left |
-        | ---: | --- | --- | ---: | ---: | ---: | ---: |
+        | stage | teaches | to collect | moves | won | moves played |
+        | ---: | --- | --- | ---: | ---: | ---: |
         {string.Join('\n', lines)}
 
         """;

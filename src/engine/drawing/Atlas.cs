@@ -8,6 +8,7 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
     const int PageSize = 2048, Largest = 4096;
     const int BytesPerFrame = 4 << 20;
     const int SweepEvery = 120, ForgetAfter = 900;
+    const int Spares = 3;
 
     sealed class Job(Cut cut, Task<Pixels> painting)
     {
@@ -19,6 +20,7 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
     }
 
     readonly List<Page> pages = [];
+    readonly Stack<Texture> spare = [];
     readonly List<Cut> cuts = [];
     readonly List<Job> jobs = [];
     int frame;
@@ -87,7 +89,7 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
     {
         var cut = new Cut(null, pixels.Width, pixels.Height, false) { LastSeen = frame };
         cuts.Add(cut);
-        var job = new Job(cut, Task.FromResult(pixels));
+        var job = new Job(cut, Task.FromResult(cut.Rim > 0 ? pixels.Framed() : pixels));
         int all = int.MaxValue;
         Upload(job, ref all);
         return cut;
@@ -148,9 +150,15 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
         job.Texture = job.Page.Texture;
     }
 
+    /// <summary>Without a graphics card, a new page takes longer than a frame may: they're made ahead, while something loads.</summary>
+    public void Reserve()
+    {
+        while (spare.Count < Spares) spare.Push(graphics.Texture(PageSize, PageSize));
+    }
+
     Page Turn()
     {
-        var page = new Page(graphics.Texture(PageSize, PageSize));
+        var page = new Page(spare.TryPop(out var texture) ? texture : graphics.Texture(PageSize, PageSize));
         page.Start();
         pages.Add(page);
         return page;
@@ -183,7 +191,8 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
             var left = cuts.FindAll(c => c.Page == page);
             if (left.Count == 0)
             {
-                page.Texture.Dispose();
+                if (spare.Count < Spares) spare.Push(page.Texture);
+                else page.Texture.Dispose();
                 pages.RemoveAt(i);
             }
             else if (!page.Retired && left.Sum(c => c.Bytes) < PageSize * PageSize)

@@ -8,8 +8,8 @@ sealed class Cut(Sprite? sprite, int width, int height, bool repeats)
     public int Height { get; } = height;
     public bool Repeats { get; } = repeats;
 
-    /// <summary>Packed among others, a drawing has its outermost pixels twice: what lies edge to edge joins without a seam.</summary>
-    public int Rim => Sprite is null || IsAlone ? 0 : 1;
+    /// <summary>Packed among others, it has a row of pixels round it: a drawing its outermost ones once more, so that what lies edge to edge joins without a seam.</summary>
+    public int Rim => IsAlone ? 0 : 1;
 
     /// <summary>It has a texture to itself.</summary>
     public bool IsAlone => Repeats || Math.Max(Width, Height) >= OwnTextureFrom;

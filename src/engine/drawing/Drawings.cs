@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
+using System.Xml.Linq;
 
 namespace Engine;
 
@@ -18,19 +19,38 @@ sealed partial class Drawings(ContentFolder content)
 
     public Sprite At(string path) => sprites.GetOrAdd(path, static (path, drawings) => new(path, () => drawings.Read(path)), this);
 
-    public bool Exists(string path) => path.Split('@')[0].Split('+').All(part => content.File("art", part + ".svg") is not null);
+    public bool Exists(string path) => path.Split('@', '#')[0].Split('+').All(part => content.File("art", part + ".svg") is not null);
 
     /// <summary>
     /// "pieces/pear+special/row-skin" is the pear with the stripes put into its group "skin";
-    /// "tiles/lawn@64 0 64 64" is that part of the drawing: left, top, width and height.
+    /// "tiles/lawn@64 0 64 64" is that part of the drawing: left, top, width and height;
+    /// "blockers/lantern-2#flame" is the layer of that id, "#..flame" all below it, "#flame.." it and all above, "#flame..bars" what lies between.
     /// </summary>
     string Read(string name)
     {
         if (name.Split('@') is [var whole, var area]) return ViewBox().Replace(Read(whole), $"viewBox=\"{area}\"", 1);
-        var parts = name.Split('+');
+        var layers = name.Split('#');
+        var parts = layers[0].Split('+');
         string text = File(parts[0]);
         foreach (string part in parts[1..]) text = Insert(text, File(part), name);
-        return WithPaints(text);
+        return WithPaints(layers.Length > 1 ? Keep(text, layers[1], name) : text);
+    }
+
+    static string Keep(string text, string range, string name)
+    {
+        var drawing = XElement.Parse(text);
+        List<XElement> layers = [.. drawing.Elements().Where(static e => e.Name.LocalName != "defs")];
+        var ends = range.Split("..");
+        int first = Find(ends[0], 0), end = ends.Length == 1 ? first + 1 : Find(ends[1], layers.Count);
+        for (int i = 0; i < layers.Count; i++)
+            if (i < first || i >= end) layers[i].Remove();
+        return drawing.ToString(SaveOptions.DisableFormatting);
+
+        int Find(string id, int otherwise)
+        {
+            int layer = id == "" ? otherwise : layers.FindIndex(e => e.Attribute("id")?.Value == id);
+            return layer >= 0 ? layer : throw new InvalidDataException($"{name}: the drawing has no layer \"{id}\"");
+        }
     }
 
     public string WithPaints(string svg) => svg.Replace("</svg>", $"<defs>{Between(File("shared"), "<defs>", "</defs>")}</defs></svg>");

@@ -53,11 +53,11 @@ sealed class PreferenceFile(string path)
 
     public void Write()
     {
-        if (!changed) return;
+        if (changed) Send(Values.ToJsonString(readable));
         changed = false;
-        var text = Values.ToJsonString(readable);
-        written = written.ContinueWith(_ => Write(text), TaskScheduler.Default);
     }
+
+    void Send(string text) => written = written.ContinueWith(_ => Write(text), TaskScheduler.Default);
 
     void Write(string text)
     {

@@ -7,6 +7,8 @@ sealed class RoomyPopup : Component
 {
     const float ReferenceHeight = 1080, Beside = 230, Largest = 1.6f;
 
+    Rect? panel;
+
     protected internal override void OnEnabled() => Fit();
     protected internal override void OnLateUpdate() => Fit();
 
@@ -14,7 +16,7 @@ sealed class RoomyPopup : Component
     {
         if (Object.Parent?.Rect is not { } around) return;
         var room = around.Size;
-        float size = Math.Clamp(MathF.Min(room.Y / ReferenceHeight, room.X / (Object.Below("Panel").Rect.Width + Beside)), 1, Largest);
+        float size = Math.Clamp(MathF.Min(room.Y / ReferenceHeight, room.X / ((panel ??= Object.Below("Panel").Rect).Width + Beside)), 1, Largest);
         if (Object.Rect.Size == room / size) return;
         // It still covers the window: all of it is larger, so there is less of it.
         Object.Hold(Anchor.Middle).Sized(room.X / size, room.Y / size);

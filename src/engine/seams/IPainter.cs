@@ -29,6 +29,14 @@ public sealed record Pixels(byte[] Rgba, int Width, int Height)
 {
     public static Pixels Clear(int width, int height) => new(new byte[width * height * 4], width, height);
 
+    /// <summary>The same with clear pixels all round it.</summary>
+    public Pixels Framed()
+    {
+        var framed = Clear(Width + 2, Height + 2);
+        for (int y = 0; y < Height; y++) Rgba.AsSpan(y * Width * 4, Width * 4).CopyTo(framed.Rgba.AsSpan(((y + 1) * framed.Width + 1) * 4));
+        return framed;
+    }
+
     /// <summary>The same with its outermost pixels once more all round it.</summary>
     public Pixels Rimmed()
     {

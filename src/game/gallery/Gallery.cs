@@ -11,6 +11,7 @@ sealed class Gallery : Component
         ("Widgets", WidgetPage.Build),
         ("Letters", LetterPage.Build),
         ("Pieces", PiecePage.Build),
+        ("Pieces in motion", MotionPage.Build),
         ("Before a level", PopupPages.PreGame),
         ("Leaving", PopupPages.Quit),
         ("Settings", PopupPages.Settings),

@@ -52,6 +52,7 @@ public sealed class AppController : Component
             new GameBalanceEconomyRemoteConfig(LunvikConstants.SC_ECONOMY_REMOTE_CONFIG_KEY),
             new GameBalanceEconomyRemoteConfig(LunvikConstants.HC_ECONOMY_REMOTE_CONFIG_KEY),
             new GameBalanceEconomyRemoteConfig(LunvikConstants.INSPIRATION_ECONOMY_REMOTE_CONFIG_KEY), economy));
+        GameServices.RegisterService<IRatingController>(new RatingController());
     }
 
     protected override void OnAppFocused(bool hasFocus)

@@ -34,9 +34,17 @@ public sealed partial class AIMatch3Controller
         (turns.MoveCounter, turns.ShuffleCounter) = (match.MoveCounter, match.ShuffleCounter);
         // While a tutorial shows a step, only that may be done.
         if (match.Match3BoardController.GetCanSwapExtension() is { } tutorial && FindShown(tutorial) is { } shown) return shown;
-        return ChooseMove() is { } move ? (move.PieceToSwap, move.Direction) : null;
+        return (ChooseMove() ?? ShownHint(match)) is { } move ? (move.PieceToSwap, move.Direction) : null;
     }
 
+    /// <summary>Among chains the thorough search overlooks what the board shows to anybody.</summary>
+    MatchHint? ShownHint(Match3Controller match)
+    {
+        match.Match3BoardController.GetMatchHints(matchHints);
+        return matchHints.Count > 0 ? matchHints[0] : null;
+    }
+
+    /// <summary>A swap, or a double tap where nothing can be swapped.</summary>
     (GridPosition Cell, Direction Way)? FindShown(ICanSwapExtension tutorial)
     {
         (GridPosition, Direction)? power = null;

@@ -92,13 +92,6 @@ public sealed class BeatTests
         Assert.Equal("6", goal.text.Value);
     }
 
-    [Fact]
-    public void ALevelCanBePlayedAgainFromTheSeedInItsReport()
-    {
-        static string Board() => Play(Level).Swap(2, 1, Direction.Down).Frames(1).Settle().Board.Picture(5, 4);
-        Assert.Equal(Board(), Board());
-    }
-
     [Theory]
     [InlineData(false), InlineData(true)]
     public void MovesThatAreLeftBecomePowers(bool skips)

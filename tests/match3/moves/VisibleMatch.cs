@@ -50,13 +50,13 @@ sealed class VisibleMatch
     {
         for (int i = 0; !happened(); i++)
         {
-            if (i == 60_000) Assert.Fail($"It never comes that {what}. It is in {State}, {Turns.MoveCounter} moves left, spotlight {Board.GetCanSwapExtension()}, hints {string.Join(' ', Board.GetMatchHints().Select(h => h.PieceToSwap + "" + h.Direction))}:\n{Board.Picture(BOARD_WIDTH, BOARD_HEIGHT)}");
+            if (i == 60_000) throw new TimeoutException($"It never comes that {what}. It is in {State}, {Turns.MoveCounter} moves left, spotlight {Board.GetCanSwapExtension()}, hints {string.Join(' ', Board.GetMatchHints().Select(h => h.PieceToSwap + "" + h.Direction))}:\n{Board.Picture(BOARD_WIDTH, BOARD_HEIGHT)}");
             Frames(1);
         }
         return this;
     }
 
-    public VisibleMatch Settle() => Until(() => CanTouch && State == "Idle", "the board rests");
+    public VisibleMatch Settle() => Until(() => CanTouch && State is "Idle" or "Hint", "the board rests");
 
     public Piece At(GridPosition cell) => new(cell, BoardUtils.IsInsideBounds(cell) ? Board.GetPieceIdAtPosition(cell, MATCHABLE_LAYER) : -1, false);
 
@@ -66,8 +66,20 @@ sealed class VisibleMatch
         return this;
     }
 
+    /// <summary>With a finger, in so many steps. The board may not be ready for it.</summary>
+    public VisibleMatch Pull(GridPosition cell, Direction way, int steps)
+    {
+        var (from, to) = (Pixel(cell), Pixel(cell + way));
+        world.Frame(1 / 60f, [new(InputKind.Down, from)]);
+        for (int i = 1; i <= steps; i++) world.Frame(1 / 60f, [new(InputKind.Move, Vector2.Lerp(from, to, i / (float)steps))]);
+        world.Frame(1 / 60f, [new(InputKind.Up, to)]);
+        return this;
+    }
+
+    Vector2 Pixel(GridPosition cell) => Camera.Main!.ToScreen(View.GetPiecePosition(cell, MATCHABLE_LAYER));
+
     /// <summary>What the pieces on these cells are doing.</summary>
-    public string Doing(params IEnumerable<GridPosition> cells) => string.Join(' ', cells.Select(cell => View.PieceAt(cell)?.pieceFx?.PieceAnimationController?.Current));
+    public string Doing(params IEnumerable<GridPosition> cells) => string.Join(' ', cells.Select(cell => View.GetVisualPiece(cell.x, cell.y, MATCHABLE_LAYER)?.pieceFx?.PieceAnimationController?.Current));
 
     /// <summary>What isn't seen as it is, or not where it is.</summary>
     public string Differences()

@@ -34,6 +34,12 @@ public sealed class HudTests
         Assert.Equal(8, counter.CurrentValue);
         Pass(.2f + .52f);
         Assert.Equal((10, "10"), (counter.CurrentValue, counter.text.Value));
+        // A move that is made meanwhile is gone, and stays gone.
+        counter.UpdateCounter(10, 13, false);
+        Pass(.3f);
+        counter.UpdateCounter(13, 12, false);
+        Pass(2);
+        Assert.Equal(12, counter.CurrentValue);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using ZKMatch3Base;
+using ZKQuorl.Flow;
 using ZKQuorl.Services;
 
 namespace Match3.Tests;
@@ -10,7 +11,7 @@ public sealed class TutorialTests
     readonly List<string> told = [];
 
     // In step 0 the piece at 1, 1 goes up to 1, 0; step 1 lights 3, 0 alone.
-    ShownMatch Begin(bool suggestsBooster = false)
+    ShownMatch Begin(bool suggestsBooster = false, IZKMachina? screens = null)
     {
         GameServices.RegisterService<ICredits>(new TestCredits(3));
         var stage = TestStage.Draw("""
@@ -21,7 +22,7 @@ public sealed class TutorialTests
             (stage.At(x, y).isSpotlightVisual, stage.At(x, y).isSpotlightInput) = (visual, input);
         stage.Tags = [new() { Name = "spotlight0", Value = "level_play" }, new() { Name = "spotlight1", Value = "level_retry" }, new() { Name = "booster", Value = "booster_mallet_tutorial" }];
         (stage.HasSpotlightBoosterInfo, stage.SpotlightBoosterType) = (suggestsBooster, DestructionBoosterType.SINGLE);
-        var match = new ShownMatch(stage);
+        var match = new ShownMatch(stage, screens);
         match.Events.AddEventListener<StartSpotlightStepEvent>(e => told.Add($"start {e.SpotlightStatistics.StepId}"));
         match.Events.AddEventListener<FinishedSpotlightStepEvent>(e => told.Add($"end {e.SpotlightStatistics.StepId}{(e.SpotlightStatistics.UsedSuggestedBooster ? " by booster" : "")}"));
         return match;
@@ -53,6 +54,21 @@ public sealed class TutorialTests
         match.Events.DispatchEvent<Match3StabilizeEvent>();
         Assert.Equal(["start 0", "end 0", "start 1", "end 1"], told);
         Assert.Equal((false, null), (Spotlight.TryGetSpotlightHint(), match.Board.GetCanSwapExtension()));
+    }
+
+    [Fact]
+    public void AStepEndsUnderAPopupToo()
+    {
+        var screens = new ZKMachinaMockImplementation();
+        var match = Begin(screens: screens);
+        screens.TriggerRegisteredStateListeners(ZKMachinaStates.START_BANNER, StateCallback.OnExit);
+        match.Events.DispatchEvent<Match3StabilizeEvent>();
+        // The pieces still change places when the player asks to leave.
+        screens.TriggerRegisteredStateListeners(ZKMachinaStates.MATCH3, StateCallback.OnWillSendToBack);
+        match.Events.DispatchEvent<Match3SwapEvent>();
+        screens.TriggerRegisteredStateListeners(ZKMachinaStates.MATCH3, StateCallback.OnReturnToFront);
+        match.Events.DispatchEvent<Match3StabilizeEvent>();
+        Assert.Equal(["start 0", "end 0", "start 1"], told);
     }
 
     [Fact]

@@ -16,7 +16,10 @@ sealed class RoomView(World world) : IDisposable
     int width, height, pictures;
     ulong last;
 
-    public bool IsFinished => pictures == Shifts.Count;
+    public bool IsFinished => pictures >= Wanted;
+
+    /// <summary>Without a graphics card each takes as long as several frames, and somebody may be playing.</summary>
+    int Wanted => world.Graphics.HasCard || world.WaitsForLoads ? Shifts.Count : Shifts.Few;
 
     public void Draw(Brush brush, Camera camera, List<MeshRenderer> things, List<LampGlow> lamps)
     {
@@ -48,7 +51,7 @@ sealed class RoomView(World world) : IDisposable
     void Refine(in StageView view)
     {
         if (pictures == 0) Connect(coarse: false);
-        stage!.Refine(Shifts.Of(view, pictures, width, height), CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), 1f / ++pictures);
+        stage!.Refine(Shifts.Of(view, pictures, width, height, Wanted), CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), 1f / ++pictures);
     }
 
     /// <summary>Finds what lies in the picture, and a number that differs when any of it looks different.</summary>

@@ -8,8 +8,6 @@ public sealed class AssetBundleCache(Func<string, IReadOnlyList<string>> manifes
     readonly Dictionary<string, Bundle> loadedBundles = [];
     readonly Dictionary<string, int> referenceCounters = [];
 
-    public IReadOnlyDictionary<string, int> References => referenceCounters;
-
     public bool TryGetBundle(string bundleName, [NotNullWhen(true)] out Bundle? bundle) => loadedBundles.TryGetValue(bundleName, out bundle);
     public bool IsBundleLoaded(string bundleName) => loadedBundles.ContainsKey(bundleName);
 

@@ -2,10 +2,8 @@ namespace ZKQuorl.Flow;
 
 public sealed partial class ZKMachina
 {
-    bool isTransitioning;
-
     /// <summary>From the first sign of a change until the next state is entered.</summary>
-    public bool IsTransitioning => isTransitioning;
+    bool isTransitioning;
 
     /// <summary>Nothing moves and nothing waits to be done.</summary>
     public bool IsIdle => Current is not null && !isTransitioning && dispatchQueue.Count == 0;

@@ -14,6 +14,8 @@ public sealed partial class ZKMachina
 
     public void DispatchTrigger(ZKMachinaTriggers trigger, Asset? triggerParams = null)
     {
+        // Somebody may still know the flow from before a restart.
+        if (!this.Exists()) return;
         dispatchQueue.Enqueue(new(trigger, triggerParams));
         RunQueue();
     }

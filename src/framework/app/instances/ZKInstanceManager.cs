@@ -45,9 +45,8 @@ public sealed partial class ZKInstanceManager : IInstanceManager
 
     public void DestroyAll()
     {
-        // Pooled ones go back to their pools, which adds them at the end again.
-        for (int i = keptAcrossLoads.Count - 1; i >= 0; i--)
-            if (keptAcrossLoads[i].Exists()) Destroy(keptAcrossLoads[i]);
+        foreach (var kept in keptAcrossLoads)
+            if (kept.Exists()) Destroy(kept);
         keptAcrossLoads.Clear();
     }
 
@@ -67,7 +66,7 @@ public sealed partial class ZKInstanceManager : IInstanceManager
     {
         if (obj.Get<PoolableObject>() is not { Template: { } template } poolable || !poolIndex.TryGetValue(template, out var pool)) return false;
         obj.SetParent(null, true);
-        KeepAcrossLoads(obj);
+        obj.KeepAcrossLoads();
         pool.StoreInstance(poolable);
         return true;
     }

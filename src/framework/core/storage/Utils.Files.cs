@@ -27,7 +27,8 @@ public static partial class Utils
 
     public static void CreateFolderStructure(string folderPath) => Directory.CreateDirectory(folderPath);
 
-    public static string ReadTextFile(string relativePath, BaseFolder folder) => File.ReadAllText(In(folder, relativePath));
+    /// <summary>A full path is read where it is.</summary>
+    public static string ReadTextFile(string relativePath, BaseFolder folder) => File.ReadAllText(Path.Combine(TranslateBaseFolder(folder), relativePath));
 
     /// <summary>The player's copy, made from the given one when there is none yet.</summary>
     public static string ReadCachedTextFile(string relativePath, BaseFolder fallback, BaseFolder cache)

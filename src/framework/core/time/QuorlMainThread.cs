@@ -5,7 +5,7 @@ public sealed class QuorlMainThread : ZKSingleton<QuorlMainThread>
 {
     readonly Lock entry = new();
     readonly Queue<Action> executingActions = [];
-    List<Action> queuedActions = [];
+    readonly List<Action> queuedActions = [];
 
     public void QueueEvent(Action action)
     {
@@ -14,9 +14,11 @@ public sealed class QuorlMainThread : ZKSingleton<QuorlMainThread>
 
     protected override void OnUpdate()
     {
-        List<Action> queued;
-        lock (entry) (queued, queuedActions) = (queuedActions, []);
-        foreach (var action in queued) executingActions.Enqueue(action);
+        lock (entry)
+        {
+            foreach (var action in queuedActions) executingActions.Enqueue(action);
+            queuedActions.Clear();
+        }
         // After an error the rest stays for the next frame.
         while (executingActions.TryDequeue(out var action)) action();
     }

@@ -41,6 +41,7 @@ public sealed partial class Match3BoardView : Component, IMatch3BoardView
         eventManager.AddEventListener<OnHidingMatch3SceneElementsEvent>(HideMatch3Elements);
         eventManager.AddEventListener<TouchInteractionEvent>(SetTouchInteraction);
         eventManager.AddEventListener<OnToggleInGameBooster>(ResetTappedPiece);
+        eventManager.AddEventListener<BonusEvent>(LightUp);
         yield return PopulateBoard();
         match3BoardController.UpdateTiledPieces();
         match3BoardController.UpdateTiledTiles();
@@ -74,6 +75,13 @@ public sealed partial class Match3BoardView : Component, IMatch3BoardView
     }
 
     public ITiledPieceView? GetTiledPiece(int x, int y, int layer) => GetVisualPiece(x, y, layer)?.pieceFx is { TiledPiece: true } tiled ? tiled : null;
+
+    void LightUp(BonusEvent bonus)
+    {
+        if (bonus.Type != BonusEventType.BEGIN_BONUS || BackgroundImageCanvas is not { } garden) return;
+        Instances.Instantiate(Template.At("Effects/BonusRays")!, garden.Object);
+        Instances.Instantiate(Template.At("Effects/Petals")!, Eye);
+    }
 
     /// <summary>A booster strikes.</summary>
     public void OnApplyInGameBooster(Match3DestroyTileBooster booster, GridPosition pos)

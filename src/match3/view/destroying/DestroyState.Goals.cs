@@ -33,7 +33,7 @@ public sealed partial class DestroyState
     {
         var effects = EffectsOf(destroyed.Piece.id);
         var way = effects.CollectPieceAnimationConfig ?? Config.DefaultCollectAnimation;
-        var sign = Launch(destroyed.Piece, piecesConfig.Find(goal)?.HudIcon);
+        var sign = Launch(destroyed.Piece, effects.PieceSprite ?? piecesConfig.Find(goal)?.HudIcon);
         if (way.Particles is { } particles) Instances.Instantiate(particles, sign);
         var counter = boardInfoStrategy.GetGoalsUI(goal) as CollectGoalUI;
         Fly(way.CreateAnimationSequence(sign, boardInfoStrategy.GetGoalsUIPosition(goal), () => counter?.PlayCollectAnimation()), () =>

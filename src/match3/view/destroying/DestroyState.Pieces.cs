@@ -35,6 +35,7 @@ public sealed partial class DestroyState
             if (VisualOf(destroyed) is not { } found || !leaving.Add(found)) return;
             piece = found;
             Burst(destroyed, piece);
+            Stir(destroyed);
             if (piece.pieceFx?.DestroyAnimationBuilder is { } own) own.BuildAnimationSequence(boardView, destroyed, piece, destroyed.PieceConfig).Play();
             else if (!isDamaged) piece.PlayPieceAnimation(JoinsOther(destroyed) || destroyed.SkipAsGoal ? PieceFX.VANISH_TRIGGER : PieceFX.MATCH_TRIGGER);
         });
@@ -66,6 +67,7 @@ public sealed partial class DestroyState
             if (VisualOf(destroyed) is not { } found || !leaving.Add(found)) return;
             piece = found;
             PlayMatch3SequenceSfxIfValid();
+            Stir(destroyed);
             piece.PlayPieceAnimation(PieceFX.RESET_TRIGGER);
             if (piece.pieceRenderer is { } picture && piece.pieceFx?.OnDestroySprite is { } sprite) picture.Sprite = sprite;
             LeaveBoard(destroyed, piece);

@@ -7,18 +7,25 @@ public sealed partial class DestroyState
 {
     static readonly Template collectCoinFx = Template.At("Effects/Coin")!;
 
-    /// <summary>When all goals are reached, every power that goes off is worth a coin.</summary>
+    /// <summary>When all goals are reached, every power that goes off throws coins. The first to land counts for all of them.</summary>
     void CollectCoinAnimation(Vector3 from)
     {
+        const int Coins = 3;
+        const float Apart = .045f;
         var end = boardInfoStrategy.GetCoinUIPosition();
-        var coin = Flights.Of(boardView).Launch(collectCoinFx, from);
         float seconds = Config.CollectTime * Across(from, end) / Across(boardView.GetPiecePosition(BOARD_WIDTH - 1, BOARD_HEIGHT - 1, MATCHABLE_LAYER), end);
-        Fly(Sequence.Of(coin.MoveAlong(Curved(from, end, Config.CurveFactor), seconds).Ease(Ease.OutQuad)), () =>
+        for (int i = 0; i < Coins; i++)
         {
-            boardInfoStrategy.IncreaseCoinCollectGoal(1);
-            Surroundings.PlaySound("sfx_ingame_bonus_collect_coin");
-            Instances.Destroy(coin);
-        });
+            var coin = Flights.Of(boardView).Launch(collectCoinFx, from);
+            bool counts = i == 0;
+            Fly(Sequence.Of(coin.MoveAlong(Curved(from, end, Config.CurveFactor), seconds).Ease(Ease.OutQuad)).Delay(Apart * i), () =>
+            {
+                Instances.Destroy(coin);
+                if (!counts) return;
+                boardInfoStrategy.IncreaseCoinCollectGoal(1);
+                Surroundings.PlaySound("sfx_ingame_bonus_collect_coin");
+            });
+        }
     }
 
     static float Across(Vector3 from, Vector3 to) => Vector2.Distance(new(from.X, from.Y), new(to.X, to.Y));

@@ -38,7 +38,7 @@ static class Sparks
     [Template("Effects/Coin")]
     static SceneObject Coin() => new("Coin")
     {
-        Picture("icons/coin", .6f, 31),
+        Picture("icons/coin", .8f, 31),
         new Trail { Life = .2f, Width = .22f, Tint = "#ffd032", SortingLayer = BoardOrder.Overlay, Order = 29 }, new EnableTrailRenderer(),
     };
 

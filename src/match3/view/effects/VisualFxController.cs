@@ -9,9 +9,9 @@ public sealed class VisualFxController : Component
 
     protected override void OnCreated() => particleFx = [.. Object.AllInChildren<PieceParticlesFx>(inactive: true)];
 
-    public void SetParticleTexture(Sprite pieceFragment)
+    public void SetParticleTexture(Sprite pieceFragment, int count = 6)
     {
-        foreach (var fx in particleFx) fx.SetParticleTexture(pieceFragment);
+        foreach (var fx in particleFx) fx.SetParticleTexture(pieceFragment, count);
     }
 
     public void SetParticleColor(Colour color)
@@ -40,7 +40,7 @@ public sealed class PieceParticlesFx : Component
 {
     Particles Particles => field ??= Get<Particles>()!;
 
-    public void SetParticleTexture(Sprite pieceFragment) => Particles.Sprites = [pieceFragment];
+    public void SetParticleTexture(Sprite pieceFragment, int count = 6) => (Particles.Sprites, Particles.Burst) = ([pieceFragment], count);
     public void SetParticleColor(Colour color) => Particles.Tint = color;
     public void PlayFx() => Particles.Play();
     public void StopFx() => Particles.Stop();

@@ -33,13 +33,12 @@ public class PieceToHUDAnimationConfig : Asset
     {
         float pathTime = SpeedBased ? MathF.Min(MinTime, MathF.Abs(target.X - obj.Position.X) / Speed) : MinTime;
         var sequence = new Sequence();
-        var turned = Vector3.Transform(new(0, 0, Rotation), obj.LocalRotation);
-        shrinking = ScaleAndRotateTweens(obj, pathTime, sequence, turned);
+        shrinking = ScaleAndRotateTweens(obj, pathTime, sequence, new(0, 0, Rotation));
         return CreatePathTween(target, obj, BeforeTheBoard, pathTime, sequence);
     }
 
-    /// <summary>Returns the last of them, the shrinking.</summary>
-    public Tween ScaleAndRotateTweens(SceneObject obj, float pathTime, Sequence sequence, Vector3 rotationTarget)
+    /// <summary>Returns the last of them, the shrinking. It may turn more than once.</summary>
+    public Tween ScaleAndRotateTweens(SceneObject obj, float pathTime, Sequence sequence, Vector3 turn)
     {
         // Short flights have no time left for the second part.
         float rest = MathF.Max(0, pathTime - ScaleUpPercentage);
@@ -47,7 +46,7 @@ public class PieceToHUDAnimationConfig : Asset
         var shrinking = obj.ScaleTo(size * ScaleDown, rest).Along(EaseScaleDown);
         sequence.Insert(0, obj.ScaleTo(size * ScaleUp, ScaleUpPercentage * pathTime).Along(EaseScaleUp));
         sequence.Insert(ScaleUpPercentage, shrinking);
-        sequence.Insert(ScaleUpPercentage, obj.TurnTo(rotationTarget, rest).Ease(EaseRotation));
+        sequence.Insert(ScaleUpPercentage, obj.TurnBy(turn, rest).Ease(EaseRotation));
         return shrinking;
     }
 

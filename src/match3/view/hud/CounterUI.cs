@@ -47,6 +47,8 @@ public sealed class CounterUI : Component
 
     public void UpdateCounter(int oldValue, int newValue, bool isInBonus)
     {
+        // Who moves while it still rolls must not see it go on.
+        tweenSequence?.Kill(complete: true);
         if (oldValue < newValue) RollUp(newValue);
         else if (isInBonus) CountBonus(newValue);
         else CurrentValue = newValue;
@@ -54,7 +56,6 @@ public sealed class CounterUI : Component
 
     void RollUp(int newValue)
     {
-        tweenSequence?.Kill(complete: true);
         int heard = 0;
         // From the number on screen: a second gift may come while the first still rolls.
         var roll = Tween.Value((float)currentValue, newValue, MathF.Min(rollupIndividualTime * (newValue - currentValue), LongestRoll), v => CurrentValue = (int)MathF.Ceiling(v)).Ease(Ease.Linear).OnUpdate(() =>

@@ -8,6 +8,9 @@ sealed partial class Match3Hud : Component
     // From this width for each height on, the panel stands beside the board.
     const float Broad = 1.45f;
 
+    // Windows that are broader cut the sky and the fence off the tall garden.
+    const float Slender = .8f;
+
     public required Match3BoardView Board { get; init; }
     public required SceneObject Panel { get; init; }
     public required SceneObject Tools { get; init; }
@@ -46,7 +49,7 @@ sealed partial class Match3Hud : Component
             Place(part, isUpright ? Anchor.LowerRight : Anchor.UpperRight, isUpright ? -50 : -34, isUpright ? 90 : -30, size);
         if (Board.BackgroundImageCanvas?.Object.GetInChildren<Image>() is { } garden)
         {
-            garden.Sprite = Sprite.At(isUpright ? "scenes/garden-tall" : "scenes/garden");
+            garden.Sprite = Sprite.At(shape < Slender ? "scenes/garden-tall" : "scenes/garden");
             garden.UseOwnSize();
         }
         Gather();

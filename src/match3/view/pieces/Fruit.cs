@@ -28,11 +28,8 @@ static class Fruit
             new PieceLook(fruit + "_area", "special/bomb-under", new(picture, .553f, -.015f, -.032f), "special/bomb-over") { Shimmers = true, Effects = juicy }.Template,
             new PieceLook(fruit + "_row", picture + "+special/row-skin", "special/row-over") { Shimmers = true, Effects = juicy }.Template,
             new PieceLook(fruit + "_column", picture + "+special/column-skin", "special/column-over") { Shimmers = true, Effects = juicy }.Template,
-            new PieceLook("bubble_" + fruit, new PiecePicture(picture, .78f), new("blockers/bubble", .98f, 0, 0))
-            {
-                Motions = PieceMotions.Alive,
-                Effects = () => new() { PieceFragmentTexture = Sprite.At("particles/suds"), DestroySFXTrigger = "sfx_ingame_destroy_bubble" },
-            }.Template,
+            Forms.Live("bubble_" + fruit, new("suds", 5), "bubble", [new(picture, .78f), Forms.Wide("bubble") with { Name = "film" }],
+                PieceClips.Gone(bursts: .07f).Scale(PieceClips.Part("film"), (0, 1), (.07f, 1.16f)).Show(PieceClips.Part("film"), (0, true), (.07f, false)).Scale("Body", (.07f, 1), (.11f, 1.1f), (.2f, 0))).Template,
         ];
     }
 

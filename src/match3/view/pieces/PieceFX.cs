@@ -8,13 +8,18 @@ public sealed partial class PieceFX : Component
     public const string CLUE_TRIGGER = "Clue", CLUE_LEFT_TRIGGER = "ClueLeft", CLUE_RIGHT_TRIGGER = "ClueRight", CLUE_UP_TRIGGER = "ClueUp", CLUE_DOWN_TRIGGER = "ClueDown";
     public const string MATCH_TRIGGER = "Match", VANISH_TRIGGER = "Vanish", MATCH_CREATE_SPECIAL_TRIGGER = "CreateSpecialPiece", REPLACE_ANIMATION_TRIGGER = "Replace";
     public const string GRAVITY_START_TRIGGER = "GravityStart", GRAVITY_BOUNCE_TRIGGER = "GravityBounce", IDLE_TRIGGER = "Idle", RESET_TRIGGER = "reset";
+    /// <summary>What held it fast is gone; it goes a cell on by itself; fruit bursts beside it.</summary>
+    public const string HOP_TRIGGER = "Hop", STEP_TRIGGER = "Step", NUDGE_TRIGGER = "Nudge";
     public const string REMOVE_EQUAL_ENTER = "RemoveEqualEnter", REMOVE_EQUAL_ALL_PIECES = "DestroyRemoveAllPiecesEnter";
 
-    /// <summary>What the destroy particles look like, and their colour.</summary>
+    float exitSeconds;
+
+    /// <summary>What the destroy particles look like, how many there are, and their colour.</summary>
     public Sprite? PieceFragmentTexture { get; init; }
+    public int PieceFragments { get; init; } = 6;
     public Colour PieceMainColor { get; init; } = Colour.White;
 
-    /// <summary>The kind's sign in lists.</summary>
+    /// <summary>What flies to the goals; the kind's sign there unless it's set.</summary>
     public Sprite? PieceSprite { get; init; }
 
     /// <summary>Shown while it is destroyed.</summary>
@@ -43,7 +48,12 @@ public sealed partial class PieceFX : Component
     public string DestroySFXTrigger { get; init; } = "";
     public string CollectSFXTrigger { get; init; } = "sfx_ingame_objective_piece_collect";
 
-    public float ExitAnimationDuration { get; init; } = .18f;
+    /// <summary>As long as its motion unless it's set.</summary>
+    public float ExitAnimationDuration
+    {
+        get => exitSeconds > 0 ? exitSeconds : exitSeconds = PieceAnimationController?.States.First(static state => state.Name == MATCH_TRIGGER).Length ?? 0;
+        init => exitSeconds = value;
+    }
 
     /// <summary>So long the old piece stays when one of this kind replaces it.</summary>
     public float TimeToReplace { get; init; }
@@ -65,10 +75,13 @@ public sealed partial class PieceFX : Component
     {
         if (FxOnDestroy is null || PieceFragmentTexture is null) return;
         var burst = ZKApp.InstanceManager.Instantiate(FxOnDestroy, Object.Position, Quaternion.Identity).Get<VisualFxController>();
-        burst?.SetParticleTexture(PieceFragmentTexture);
+        burst?.SetParticleTexture(PieceFragmentTexture, PieceFragments);
         burst?.SetParticleColor(PieceMainColor);
         burst?.PlayParticle();
     }
+
+    /// <summary>Something that was in it goes its own way: told by its own motion.</summary>
+    void Release(string effect) => ZKApp.InstanceManager.Instantiate(Template.At(effect)!, Object.Position, Quaternion.Identity);
 
     internal void Wake()
     {

@@ -1,14 +1,32 @@
+using System.Numerics;
+
 namespace Match3Base;
 
 /// <summary>One drawing of a piece. Sizes and places are parts of a cell.</summary>
 readonly record struct PiecePicture(string Drawing, float Size = .906f, float X = 0, float Y = .01f)
 {
+    /// <summary>Clips move it under this name; without one it moves only with the whole.</summary>
+    public string Name { get; init; } = "";
+
+    /// <summary>It turns and grows about this point of its own: (0, 0) is the lower left corner.</summary>
+    public Vector2 Pivot { get; init; } = new(.5f);
+
+    /// <summary>Seen only while a clip shows it.</summary>
+    public bool IsHidden { get; init; }
+
+    /// <summary>Some layers of the drawing, that move by themselves.</summary>
+    public PiecePicture Layer(string layers, float pivotX = .5f, float pivotY = .5f) => this with { Drawing = $"{Drawing}#{layers}", Name = layers, Pivot = new(pivotX, pivotY) };
+
+    public PiecePicture Hidden(string name) => this with { Name = name, IsHidden = true };
+
     public static implicit operator PiecePicture(string drawing) => new(drawing);
 }
 
 /// <summary>What a kind of piece is made of.</summary>
 sealed record PieceLook(string Name, params PiecePicture[] Pictures)
 {
+    public const string Part = "Part";
+
     public bool HasShadow { get; init; } = true;
     public bool Shimmers { get; init; }
     public int Order { get; init; } = BoardOrder.Piece;
@@ -21,17 +39,28 @@ sealed record PieceLook(string Name, params PiecePicture[] Pictures)
 
     SceneObject Build()
     {
-        var pictures = new SceneObject("Pictures");
-        for (int i = 0; i < Pictures.Length; i++)
-        {
-            var (drawing, size, x, y) = Pictures[i];
-            // The later ones lie nearer.
-            pictures.Add(new SceneObject("Picture") { new SpriteRenderer { Sprite = Sprite.At(drawing), Size = new(size), Order = Order, SortingLayer = BoardOrder.Pieces } }.Placed(x, y, i * -.01f));
-        }
+        var (body, pictures) = (new SceneObject("Body"), new SceneObject("Pictures"));
+        List<SceneObject> moving = [body];
+        // The later ones lie nearer.
+        for (int i = 0; i < Pictures.Length; i++) pictures.Add(Show(Pictures[i], i * -.01f, moving));
         if (Shimmers) pictures.Add(Shimmer.Make());
-        var piece = new SceneObject(Name) { new SceneObject("Body") { pictures }, Motions.Make(), Effects(), new VisualPieceBehaviour() };
-        if (HasShadow) piece.Add(Shadow());
+        body.Add(pictures);
+        var shadow = HasShadow ? Shadow() : null;
+        var piece = new SceneObject(Name) { body, new RestPose([.. moving]) { Shadow = shadow }, Motions.Make(), Effects(), new VisualPieceBehaviour() };
+        if (shadow is not null) piece.Add(shadow);
         return piece;
+    }
+
+    SceneObject Show(PiecePicture picture, float z, List<SceneObject> moving)
+    {
+        var sprite = Sprite.At(picture.Drawing);
+        var size = sprite.Size * picture.Size / MathF.Max(sprite.Size.X, sprite.Size.Y);
+        var shown = new SceneObject("Picture") { new SpriteRenderer { Sprite = sprite, Size = size, Pivot = picture.Pivot, Order = Order, SortingLayer = BoardOrder.Pieces } };
+        var place = new Vector2(picture.X, picture.Y) + (picture.Pivot - new Vector2(.5f)) * size;
+        if (picture.Name == "") return shown.Placed(place.X, place.Y, z);
+        (shown.Name, shown.Active) = (Part, !picture.IsHidden);
+        moving.Add(shown);
+        return new SceneObject(picture.Name) { shown }.Placed(place.X, place.Y, z);
     }
 
     static SceneObject Shadow() => new SceneObject("Shadow")

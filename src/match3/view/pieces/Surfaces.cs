@@ -1,21 +1,35 @@
+using System.Numerics;
+
 namespace Match3Base;
 
 /// <summary>What lies on the ground and grows together with its neighbours.</summary>
 static class Surfaces
 {
     [Templates]
-    static IEnumerable<Template> All() => [Surface("meadow", "leaf", "grass"), Surface("lawn", "leaf", "grass"), Surface("blanket", "thread", ""), Surface("cloth", "thread", ""), new("Tiles/Soil", Soil)];
+    static IEnumerable<Template> All() => [Surface("meadow", new("leaf", 5), "grass", grass), Surface("lawn", new("leaf", 5), "grass", grass), Surface("blanket", new("thread", 3), "", wool), Surface("cloth", new("thread", 3), "", wool), new("Tiles/Soil", Soil)];
 
-    static Template Surface(string name, string fragment, string sound) => new("Pieces/" + name, () =>
+    /// <summary>Its blades fly up; what was under it is there at once.</summary>
+    static readonly PieceMotions grass = PieceMotions.Flat.With(PieceClips.Gone().Value<float>("Body", Fade, (0, 1), (.12f, 0)));
+
+    /// <summary>Flips up at its lower edge and rolls up.</summary>
+    static readonly PieceMotions wool = PieceMotions.Flat.With(PieceClips.Gone(bursts: .1f).Ease(Ease.InQuad)
+        .Scale("Body", (0, Vector3.One), (.2f, new(1, .14f, 1)), (.26f, new(0, .14f, 1))).Move("Body", (0, default), (.2f, new(0, .43f, 0))));
+
+    static void Fade(SceneObject quarters, float alpha)
+    {
+        for (int i = 0; i < quarters.Children.Count; i++) quarters.Children[i].Get<SpriteRenderer>()!.Alpha = alpha;
+    }
+
+    static Template Surface(string name, Bits bits, string sound, PieceMotions motions) => new("Pieces/" + name, () =>
     {
         var quarters = Quarters(BoardOrder.Surface);
         return new(name)
         {
-            quarters, PieceMotions.Flat.Make(), new VisualPieceBehaviour(),
+            quarters, new RestPose([quarters, .. quarters.Children]), motions.Make(), new VisualPieceBehaviour(),
             new PieceFX
             {
                 TiledPiece = true, TiledType = TiledType.EightNeighbours,
-                PieceFragmentTexture = Sprite.At("particles/" + fragment), DestroySFXTrigger = sound == "" ? "" : "sfx_ingame_destroy_" + sound,
+                PieceFragmentTexture = Sprite.At("particles/" + bits.Drawing), PieceFragments = bits.Count, DestroySFXTrigger = sound == "" ? "" : "sfx_ingame_destroy_" + sound,
                 TiledPiecesSwitcher = Switcher(quarters, name),
             },
         };

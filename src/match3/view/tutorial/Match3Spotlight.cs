@@ -94,13 +94,14 @@ public sealed partial class Match3Spotlight : Component, IMatch3Spotlight, ICanS
         events.DispatchEvent(new StartSpotlightStepEvent { SpotlightStatistics = spotlightStatistics });
     }
 
-    /// <summary>A move destroys in several rounds and tells of each: only the first ends the step.</summary>
+    /// <summary>A move destroys in several rounds and tells of each: only the first ends the step, also under a popup.</summary>
     void OnSwap(Match3SwapEvent? signal)
     {
+        bool isFirst = hasSettled;
         hasSettled = false;
-        if (!isShowingSpotlight || IsBoosterStepOpen) return;
+        if (!isFirst || IsBoosterStepOpen) return;
         Advance();
-        Hide();
+        if (isShowingSpotlight) Hide();
     }
 
     void Advance()

@@ -23,7 +23,8 @@ public sealed class Match3TutorialBox : Component
         var room = Object.Parent!.Rect.Size;
         float size = isBroad ? 1 : MathF.Min(room.X, room.Y) / 1080;
         bool isUpright = room.X < room.Y;
-        float x = isBroad ? 486 : 0, inside = (isBroad ? showUpper ? 60 : 88 : showUpper ? 240 : isUpright ? 256 : 40) * size, side = showUpper ? -1 : 1;
+        // The arrow to a tool wants room, too.
+        float x = !isBroad ? 0 : showUpper ? 486 : 436, inside = (isBroad ? showUpper ? 60 : 88 : showUpper ? 240 : isUpright ? 256 : 40) * size, side = showUpper ? -1 : 1;
         Object.Hold(isBroad ? showUpper ? Anchor.UpperLeft : Anchor.LowerLeft : showUpper ? Anchor.Top : Anchor.Bottom, x, -side * Hidden);
         Object.LocalScale = new(isBroad ? 1 : size * .94f);
         Object.Rect.SlideYTo(side * inside, animationDuration).Ease(Ease.OutBack).Unscaled().Play();

@@ -143,6 +143,18 @@ public class FlowTests
     }
 
     [Fact]
+    public void AFlowFromBeforeARestartOpensNothing()
+    {
+        var stage = Stage();
+        stage.Go(Home);
+        ZKApp.Shutdown();
+        stage.World.Frame(.02f);
+        stage.Flow.DispatchTrigger(Survey);
+        for (int i = 0; i < 5; i++) stage.World.Frame(.02f);
+        Assert.Empty(Scenes.All<ZKMachinaScreenBase>(inactive: true));
+    }
+
+    [Fact]
     public void ACoveredPopupComesBackInSightOnItsOwnLayer()
     {
         var stage = Stage();

@@ -1,0 +1,51 @@
+using Lunvik.Persistence;
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.Economy;
+
+/// <summary>The levels after which the question comes.</summary>
+public sealed class RatingConfig : Asset
+{
+    public List<int> Match3ProgressionRatingTriggers { get; init; } = [];
+}
+
+public sealed class RatingController : IRatingController
+{
+    readonly RatingConfig ratingConfig = Resources.Load<RatingConfig>("Rating/RatingConfig") ?? new();
+
+    static IPlayerSystem Player => GameStatus.Instance.PlayerSystem;
+
+    public bool ShowRatingPopup(ZKMachinaStates state)
+    {
+        var version = BuildConfig.Get().BuildVersion;
+        if (Player.RatedVersion() != version) Remember(hasRated: false, isFirstTime: true);
+        Player.SetRatedVersion(version);
+        if (Player.HasRated()) return false;
+        ZKMachina.Instance.ScheduleTrigger(state, ZKMachinaTriggers.Rating, new RatingParams { IsFirstTime = Player.IsFirstTimeRating() });
+        return true;
+    }
+
+    // Home is where a level leads back to.
+    public void ShowRatingPopupByProgression(int match3Level)
+    {
+        if (ratingConfig.Match3ProgressionRatingTriggers.Contains(match3Level)) ShowRatingPopup(ZKMachinaStates.HOME);
+    }
+
+    public void GoToRating() => Answer(ZKApp.Rating.RateButton, hasRated: true);
+    public void DismissRating() => Answer(ZKApp.Rating.LaterButton, hasRated: false);
+    public void NeverRate() => Answer(ZKApp.Rating.NeverButton, hasRated: true);
+
+    static void Answer(Action report, bool hasRated)
+    {
+        Remember(hasRated, isFirstTime: false);
+        report();
+        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+    }
+
+    static void Remember(bool hasRated, bool isFirstTime)
+    {
+        Player.SetHasRated(hasRated);
+        Player.SetFirstTimeRating(isFirstTime);
+    }
+}

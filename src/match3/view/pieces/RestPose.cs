@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Match3Base;
+
+/// <summary>How the parts of a piece lie when nothing moves them. Every motion starts from there, and so does a piece out of the pool.</summary>
+sealed class RestPose(params SceneObject[] parts) : Component
+{
+    readonly (SceneObject Part, Vector3 Position, bool IsShown, SpriteRenderer? Picture)[] poses = [.. parts.Select(static part => (part, part.LocalPosition, part.Active, part.Get<SpriteRenderer>()))];
+
+    /// <summary>Nothing casts it any more when the piece goes.</summary>
+    public SceneObject? Shadow { get; init; }
+
+    public void Take(bool isGoing = false)
+    {
+        if (Shadow is not null) Shadow.Active = !isGoing;
+        foreach (var (part, position, isShown, picture) in poses)
+        {
+            (part.LocalPosition, part.LocalAngles, part.LocalScale, part.Active) = (position, default, Vector3.One, isShown);
+            if (picture is not null) (picture.Tint, picture.Flash) = (Colour.White, Colour.Clear);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        // What a motion shows for an instant can't wait until it is painted.
+        foreach (var (_, _, isShown, picture) in poses)
+            if (!isShown) picture?.Prepare();
+    }
+
+    protected override void OnEnabled() => Take();
+}

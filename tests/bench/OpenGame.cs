@@ -1,0 +1,57 @@
+using Desktop;
+using Drive;
+using PricklePear;
+
+namespace Bench;
+
+/// <summary>The whole game, drawn without a display, and somebody who taps what can be tapped.</summary>
+sealed class OpenGame : IDisposable
+{
+    const int MostFrames = 60 * 30, PressFrames = 4;
+
+    readonly string folder = Directory.CreateTempSubdirectory("bench").FullName;
+    readonly Machine machine;
+
+    public OpenGame()
+    {
+        machine = Game.Start(new() { DataFolder = folder, Unseen = (1280, 720) });
+        // As for a player: no frame waits for what is still being painted.
+        machine.World.WaitsForLoads = false;
+        Arrive("HOME");
+    }
+
+    /// <summary>One frame, until its picture is there.</summary>
+    public Action Frame => field ??= () => Step([]);
+
+    public void Step(IReadOnlyList<InputEvent> events)
+    {
+        machine.Frame(1 / 60f, events);
+        machine.Finish();
+    }
+
+    void Until(Func<bool> happened, Action step)
+    {
+        for (int i = 0; !happened(); i++)
+        {
+            if (i == MostFrames) throw new StepFailedException($"It never comes. {Sight.Describe()}");
+            step();
+        }
+    }
+
+    public void Arrive(string state, Action? step = null) => Until(() => Game.State == state && Game.IsIdle, step ?? Frame);
+
+    public void Tap(string name, Action<IReadOnlyList<InputEvent>>? step = null)
+    {
+        step ??= Step;
+        if (Sight.Find(name) is not { } at) throw new StepFailedException($"There is no {name} to tap. {Sight.Describe()}");
+        step([new(InputKind.Move, at), new(InputKind.Down, at)]);
+        for (int i = 0; i < PressFrames; i++) step([]);
+        step([new(InputKind.Up, at)]);
+    }
+
+    public void Dispose()
+    {
+        machine.Dispose();
+        Directory.Delete(folder, true);
+    }
+}

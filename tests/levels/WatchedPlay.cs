@@ -1,0 +1,75 @@
+using Match3.Tests;
+using ZKQuorl.Flow;
+
+namespace Levels;
+
+/// <summary>Plays level after level on the board with all its motions. After every move the board must show what the rules say, and no level may leave anything behind.</summary>
+sealed class WatchedPlay(int seed)
+{
+    const float Speed = 10;
+    // Some drawings and texts more or less are in use each time.
+    const long MostGrowth = 3 << 20;
+
+    static readonly ZKMachinaTriggers[] ends =
+        [ZKMachinaTriggers.Match3PostBonus, ZKMachinaTriggers.Match3OutOfMoves, ZKMachinaTriggers.Match3GameOverDefault, ZKMachinaTriggers.Match3GameOverBubbles];
+
+    readonly List<string> faults = [];
+    int moves, levels;
+
+    /// <summary>How many faults there were.</summary>
+    public int Play(StageConfig[] stages, int seconds)
+    {
+        Log.Written += Hear;
+        // What the first levels load stays, so memory counts from the middle on.
+        long memory = 0;
+        for (double played = 0; played < seconds && faults.Count == 0; levels++)
+        {
+            double begun = Time.Total;
+            PlayOne(stages[levels % stages.Length]);
+            if (played < seconds / 2 && played + Time.Total - begun >= seconds / 2) memory = Memory();
+            played += Time.Total - begun;
+        }
+        long grown = Memory();
+        if (grown > memory + MostGrowth) faults.Add($"{grown >> 20} MB are in use, and half the time ago there were {memory >> 20}");
+        Log.Written -= Hear;
+        foreach (string fault in faults) Console.WriteLine(fault);
+        Console.WriteLine($"{seconds} s of game time: {levels} levels, {moves} moves, {memory >> 20} MB and then {grown >> 20} MB, {faults.Count} faults");
+        return faults.Count;
+    }
+
+    /// <summary>What stays when the level is gone.</summary>
+    static long Memory()
+    {
+        foreach (var root in Scenes.Active.Roots) root.Destroy();
+        World.Current.Frame(0);
+        return GC.GetTotalMemory(forceFullCollection: true);
+    }
+
+    void Hear(LogLine line)
+    {
+        if (line.Level == LogLevel.Error) faults.Add(line.ToString());
+    }
+
+    void PlayOne(StageConfig stage)
+    {
+        var match = new VisibleMatch(stage, seed + levels);
+        match.Turns.OnStabilize += () =>
+        {
+            moves++;
+            if (match.Differences() is { Length: > 0 } differences) faults.Add($"{stage.Name}, seed {seed + levels}, {match.Turns.MoveCounter} moves left:\n{differences}");
+        };
+        Time.Scale = Speed;
+        // Dull and clever players by turns.
+        AIMatch3Controller.ForVisualBoard(match.Turns, (seed + levels + 3) % 4 * 5).PlayOnVisualBoard();
+        bool hasWon = false;
+        match.Until(() =>
+        {
+            if (!hasWon && match.Screens.Triggers.Exists(t => t.Trigger == ZKMachinaTriggers.Match3AllGoalsCompleted))
+            {
+                hasWon = true;
+                match.Screens.TriggerRegisteredStateListeners(ZKMachinaStates.ALL_GOALS_COMPLETED, StateCallback.OnExit);
+            }
+            return faults.Count > 0 || match.Screens.Triggers.Exists(t => ends.Contains(t.Trigger));
+        }, $"{stage.Name} with seed {seed + levels} ends");
+    }
+}
