@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Desktop;
@@ -21,6 +22,7 @@ public sealed class Machine : IDisposable
     public Machine(string title, string dataFolder, (int Width, int Height)? unseen = null)
     {
         seen = unseen is null;
+        ReturnMemory();
         window = new(title, dataFolder, unseen);
         gl = GL.GetApi(Window.Find);
         graphics = new(gl, window);
@@ -32,6 +34,14 @@ public sealed class Machine : IDisposable
             WaitsForLoads = !seen,
         };
         if (!seen) Repeat();
+    }
+
+    /// <summary>Linux would keep for itself what large pictures needed for a moment.</summary>
+    static unsafe void ReturnMemory()
+    {
+        const int FromSize = -3;
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint option))
+            ((delegate* unmanaged<int, int, int>)option)(FromSize, 256 << 10);
     }
 
     public World World { get; }
@@ -59,13 +69,13 @@ public sealed class Machine : IDisposable
         }
     }
 
-    /// <summary>The picture of the last frame, where no display has taken it.</summary>
+    /// <summary>Drawing takes most of a frame's time, and without a display many frames are looked at by nobody.</summary>
+    public bool IsWatched { set => graphics.IsUnwatched = !value; }
+
+    /// <summary>The picture of the last watched frame, where no display has taken it.</summary>
     public Pixels Picture => graphics.Read();
 
     public void Resize(int width, int height) => window.Resize(width, height);
-
-    /// <summary>Waits until the picture is really there: for measuring.</summary>
-    public void Finish() => gl.Finish();
 
     /// <summary>Runs and shows one frame.</summary>
     public void Frame(float seconds, IReadOnlyList<InputEvent> events)
@@ -76,6 +86,8 @@ public sealed class Machine : IDisposable
         calendar.Advance(seconds);
         World.Frame(seconds, events);
         if (seen) window.Show();
+        // No display sets the pace, and drawings that wait for their turn would pile up.
+        else gl.Finish();
     }
 
     public void Dispose()

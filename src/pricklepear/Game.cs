@@ -21,6 +21,14 @@ public static class Game
     /// <summary>Nothing moves, opens or loads.</summary>
     public static bool IsIdle => World.Current.IsIdle && Scenes.Find<ZKMachina>() is null or { IsIdle: true };
 
+    /// <summary>Not before: the start would take longer.</summary>
+    static void PrepareAtHome(Scene scene)
+    {
+        if (scene.Name != "Home") return;
+        Scenes.Loaded -= PrepareAtHome;
+        Task.Run(Prepare);
+    }
+
     /// <summary>Otherwise the first popup of a kind waits until all that it's made of has been translated for this processor.</summary>
     static void Prepare()
     {
@@ -37,8 +45,9 @@ public static class Game
     {
         foreach (var project in projects) RuntimeHelpers.RunModuleConstructor(project.Module.ModuleHandle);
         // Looking through them takes as long as opening the window, so both go on at once.
-        Task.Run(() => Template.At("")).ContinueWith(_ => Prepare());
+        Task.Run(() => Template.At(""));
         var machine = new Machine(Title, options.DataFolder, options.Unseen);
+        Scenes.Loaded += PrepareAtHome;
         Settings.Read(Path.Combine(options.DataFolder, "settings.json"));
         foreach (var (name, value) in options.Settings) Settings.Set(name, value);
         LocalServices.Provide(Path.Combine(options.DataFolder, "local"));

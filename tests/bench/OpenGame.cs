@@ -23,11 +23,7 @@ sealed class OpenGame : IDisposable
     /// <summary>One frame, until its picture is there.</summary>
     public Action Frame => field ??= () => Step([]);
 
-    public void Step(IReadOnlyList<InputEvent> events)
-    {
-        machine.Frame(1 / 60f, events);
-        machine.Finish();
-    }
+    public void Step(IReadOnlyList<InputEvent> events) => machine.Frame(1 / 60f, events);
 
     void Until(Func<bool> happened, Action step)
     {

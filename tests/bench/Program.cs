@@ -3,7 +3,7 @@ using Bench;
 
 if (StartBench.IsChild(args))
 {
-    StartBench.Show(args[1]);
+    StartBench.Show(args[0], args[1]);
     return;
 }
 // What is marked in a project is known once it's loaded.

@@ -27,7 +27,6 @@ sealed class RoomBench : IDisposable
     {
         pivot.LocalAngles += new Vector3(0, degrees, 0);
         machine.Frame(1 / 60f, []);
-        machine.Finish();
     }
 
     public void Dispose()

@@ -1,31 +1,56 @@
 using System.Diagnostics;
 using Desktop;
+using PricklePear;
 
 namespace Bench;
 
-/// <summary>How long a new process takes to its first whole picture, and how much memory it has then.</summary>
+/// <summary>How long a new process takes to its first whole picture and to the home screen, and how much memory it has then.</summary>
 static class StartBench
 {
-    const string Child = "--first-picture";
+    const string FirstPicture = "--first-picture", Home = "--home";
 
-    public static bool IsChild(string[] arguments) => arguments is [Child, _];
+    public static bool IsChild(string[] arguments) => arguments is [FirstPicture or Home, _];
 
     public static void Print()
     {
         Console.WriteLine($"{"start: 1280 x 720",-44}{"first ms",12}{"memory MB",12}");
         string folder = Directory.CreateTempSubdirectory("bench").FullName;
-        foreach (string run in (string[])["cold", "warm", "warm again"])
-        {
-            using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Child, folder]) { RedirectStandardOutput = true })!;
-            Console.WriteLine($"  {run,-42}{child.StandardOutput.ReadToEnd().Trim()}");
-            child.WaitForExit();
-        }
+        foreach (string what in (string[])[FirstPicture, Home])
+            foreach (string run in (string[])["cold", "warm", "warm again"])
+            {
+                using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [what, folder]) { RedirectStandardOutput = true })!;
+                Console.WriteLine($"  {what[2..].Replace('-', ' ') + ", " + run,-42}{child.StandardOutput.ReadToEnd().TrimEnd().Split('\n')[^1]}");
+                child.WaitForExit();
+            }
         Directory.Delete(folder, true);
     }
 
-    public static void Show(string folder)
+    public static void Show(string what, string folder)
     {
-        using var machine = new Machine("Bench", folder, (1280, 720));
+        if (what == Home) ShowHome(folder);
+        else ShowPicture(folder);
+        using var self = Process.GetCurrentProcess();
+        Console.WriteLine($"{(DateTime.Now - self.StartTime).TotalMilliseconds,12:0}{self.WorkingSet64 >> 20,12}");
+        Console.Out.Flush();
+        Environment.Exit(0);
+    }
+
+    /// <summary>In frames as long as they take: the splash has its time, too.</summary>
+    static void ShowHome(string folder)
+    {
+        var machine = Game.Start(new() { DataFolder = folder, Unseen = (1280, 720) });
+        machine.World.WaitsForLoads = false;
+        for (long last = Stopwatch.GetTimestamp(); Game.State != "HOME";)
+        {
+            long now = Stopwatch.GetTimestamp();
+            machine.Frame((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds, []);
+            last = now;
+        }
+    }
+
+    static void ShowPicture(string folder)
+    {
+        var machine = new Machine("Bench", folder, (1280, 720));
         new SceneObject("Canvas")
         {
             new Canvas(),
@@ -36,8 +61,5 @@ static class StartBench
         do machine.Frame(1 / 60f, []);
         while (!machine.World.IsIdle);
         machine.Frame(1 / 60f, []);
-        machine.Finish();
-        using var self = Process.GetCurrentProcess();
-        Console.WriteLine($"{(DateTime.Now - self.StartTime).TotalMilliseconds,12:0}{self.WorkingSet64 >> 20,12}");
     }
 }

@@ -56,6 +56,18 @@ public class PictureTests
     }
 
     [DrawnFact]
+    public void A_camera_sees_no_farther_than_it_says_but_its_canvas_stays()
+    {
+        using var unseen = new Unseen(90, 30);
+        var camera = new SceneObject("Camera") { new Camera { HalfHeight = 1, Farthest = .6f } }.Live().Get<Camera>()!;
+        foreach (var (x, z) in new[] { (-2, .5f), (0, .7f) })
+            new SceneObject("Thing") { new SpriteRenderer { Sprite = Sprite.Draw("white", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 2 2"><path fill="#fff" d="M0 0H2V2H0Z"/></svg>"""), Size = new(2), Tint = "#f00" } }.Live().LocalPosition = new(x, 0, z);
+        new SceneObject("Canvas") { new Canvas { Camera = camera, Distance = 10, Reference = new(90, 30) }, new SceneObject("Sign") { Rect.At(Anchor.Right, 0, 0, 30, 30), new Image { Colour = "#00f" } } }.Live();
+        var picture = unseen.Draw();
+        Assert.Equal(["ff0000", "2a1e5c", "0000ff"], [At(picture, 15, 15), At(picture, 45, 15), At(picture, 75, 15)]);
+    }
+
+    [DrawnFact]
     public void Letters_stand_on_their_baseline_and_unknown_ones_show_a_box()
     {
         var painter = new SkiaPainter(Path.Combine(ContentFolder.Find().Root, "fonts", "pear.txt"));

@@ -61,7 +61,7 @@ sealed class Driver : IDisposable
             try { Do(step); }
             catch (StepFailedException)
             {
-                Png.Save(Path.Combine(pictures, "failed.png"), machine.Picture);
+                Shoot("failed");
                 throw;
             }
         }
@@ -79,7 +79,7 @@ sealed class Driver : IDisposable
             case "key": Press(Key(step)); break;
             case "type": Advance(new InputEvent(InputKind.Text, Text: step.Rest)); break;
             case "wait": Wait(step); break;
-            case "shot": Png.Save(Path.Combine(pictures, step.Rest + ".png"), machine.Picture); break;
+            case "shot": Shoot(step.Rest); break;
             case "restart": Restart(); break;
             case "film": film = Film.Begin(step, pictures); break;
             case "resize":
@@ -106,8 +106,16 @@ sealed class Driver : IDisposable
 
     void Advance(params InputEvent[] events)
     {
+        machine.IsWatched = film is { Wants: true };
         machine.Frame(Frame, events);
         film?.See(machine);
+    }
+
+    void Shoot(string name)
+    {
+        machine.IsWatched = true;
+        machine.Frame(Frame, []);
+        Png.Save(Path.Combine(pictures, name + ".png"), machine.Picture);
     }
 
     void Advance(int frames)

@@ -11,9 +11,12 @@ sealed class Film(string path, int pictures, int framesBetween)
         step.Words is [var name, var pictures, var between] && int.TryParse(pictures, out int count) && int.TryParse(between, out int frames)
             ? new(Path.Combine(folder, name), count, frames) : throw step.Fail("a film has a name, a number of pictures and of frames between them");
 
+    /// <summary>The next frame is one to be seen.</summary>
+    public bool Wants => frame % framesBetween == 0 && frame / framesBetween < pictures;
+
     public void See(Machine machine)
     {
-        int picture = frame / framesBetween;
-        if (frame++ % framesBetween == 0 && picture < pictures) Png.Save($"{path}-{picture + 1:00}.png", machine.Picture);
+        if (Wants) Png.Save($"{path}-{frame / framesBetween + 1:00}.png", machine.Picture);
+        frame++;
     }
 }

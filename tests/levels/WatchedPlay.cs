@@ -8,7 +8,7 @@ sealed class WatchedPlay(int seed)
 {
     const float Speed = 10;
     // Some drawings and texts more or less are in use each time.
-    const long MostGrowth = 3 << 20;
+    const long MostGrowth = 5 << 20;
 
     static readonly ZKMachinaTriggers[] ends =
         [ZKMachinaTriggers.Match3PostBonus, ZKMachinaTriggers.Match3OutOfMoves, ZKMachinaTriggers.Match3GameOverDefault, ZKMachinaTriggers.Match3GameOverBubbles];

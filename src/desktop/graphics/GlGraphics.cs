@@ -61,6 +61,9 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
     public Stage Stage(int width, int height) => new GlStage(gl, stageShaders ??= new(gl), width, height);
     public Target Target(int width, int height) => new GlTarget(gl, new(gl, width, height, false));
 
+    /// <summary>Nobody looks at the window. What is drawn for later use still is.</summary>
+    public bool IsUnwatched { get; set; }
+
     public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
     {
         Upload(vertices);
@@ -72,6 +75,7 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
         bool first = true;
         foreach (ref readonly var batch in batches)
         {
+            if (IsUnwatched && batch.Target is null) continue;
             if (first || batch.Target != last.Target) Aim(batch.Target);
             if (batch.Clear is { } colour) Clear(colour);
             if (batch.Count > 0) Draw(batch);
@@ -137,11 +141,19 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
     public Pixels Read(Target? target = null)
     {
         int width = target?.Texture.Width ?? window.Width, height = target?.Texture.Height ?? window.Height;
-        var (read, rows) = (new byte[width * height * 4], new byte[width * height * 4]);
+        var (rows, length) = (new byte[width * height * 4], width * 4);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, (target as GlTarget)?.Id ?? 0);
-        gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, read.AsSpan());
+        gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, rows.AsSpan());
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        for (int y = 0; y < height; y++) read.AsSpan((height - 1 - y) * width * 4, width * 4).CopyTo(rows.AsSpan(y * width * 4));
+        // Its first row is the lowest.
+        var row = new byte[length];
+        for (int low = 0, high = height - 1; low < high; low++, high--)
+        {
+            Span<byte> from = rows.AsSpan(low * length, length), to = rows.AsSpan(high * length, length);
+            from.CopyTo(row);
+            to.CopyTo(from);
+            row.CopyTo(to);
+        }
         return new(rows, width, height);
     }
 

@@ -12,12 +12,13 @@ sealed unsafe class GlTexture : Texture
     {
         (this.gl, this.repeats, Id) = (gl, repeats, gl.GenTexture());
         gl.BindTexture(TextureTarget.Texture2D, Id);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         int wrap = (int)(repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(repeats ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        // Only now: until it knows better, the driver makes room for smaller copies, too.
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         // What a new texture holds is up to the driver, and the gaps between pictures must be clear.
         using var target = new GlTarget(gl, this, owns: false);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Id);

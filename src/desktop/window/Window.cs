@@ -25,7 +25,8 @@ public sealed unsafe class Window : IPlatform, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         // macOS gives 3.3 only to those who want nothing older.
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, 2);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        // Solid things have targets of their own.
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
 
         place = size is null ? new WindowPlace(Path.Combine(dataFolder, "window.txt")) : null;
         var (width, height) = size ?? place!.Size ?? (FirstWidth, FirstHeight);

@@ -3,24 +3,11 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Keeps sprites painted at the sizes in which they're seen, packed into a few textures. Other threads paint, this one uploads a slice per frame.</summary>
-sealed class Atlas(IGraphics graphics, IPainter painter)
+sealed partial class Atlas(IGraphics graphics, IPainter painter)
 {
     const int PageSize = 2048, Largest = 4096;
-    const int BytesPerFrame = 4 << 20;
-    const int SweepEvery = 120, ForgetAfter = 900;
-    const int Spares = 3;
-
-    sealed class Job(Cut cut, Task<Pixels> painting)
-    {
-        public readonly Cut Cut = cut;
-        public readonly Task<Pixels> Painting = painting;
-        public Page? Page;
-        public Texture? Texture;
-        public int X, Y, Written;
-    }
 
     readonly List<Page> pages = [];
-    readonly Stack<Texture> spare = [];
     readonly List<Cut> cuts = [];
     readonly List<Job> jobs = [];
     int frame;
@@ -100,116 +87,5 @@ sealed class Atlas(IGraphics graphics, IPainter painter)
     {
         cut.LastSeen = frame;
         return !cut.IsGone;
-    }
-
-    /// <summary>Before anything is drawn in a frame: uploads what has been painted meanwhile.</summary>
-    public void Step()
-    {
-        if (++frame % SweepEvery == 0) Sweep();
-        int left = Waits ? int.MaxValue : BytesPerFrame;
-        for (int i = 0; i < jobs.Count && left > 0; i++)
-        {
-            var job = jobs[i];
-            if (!Waits && !job.Painting.IsCompleted) continue;
-            if (!Upload(job, ref left)) continue;
-            jobs.RemoveAt(i--);
-        }
-    }
-
-    bool Upload(Job job, ref int left)
-    {
-        var cut = job.Cut;
-        Pixels pixels;
-        try { pixels = job.Painting.GetAwaiter().GetResult(); }
-        catch (Exception e)
-        {
-            cut.Sprite!.Break(e);
-            pixels = Pixels(cut);
-        }
-        if (job.Texture is null) Place(job);
-        int rows = Math.Min(pixels.Height - job.Written, Math.Max(1, left / (pixels.Width * 4)));
-        job.Texture!.Write(job.X, job.Y + job.Written, pixels, job.Written, rows);
-        job.Written += rows;
-        left -= rows * pixels.Width * 4;
-        if (job.Written < pixels.Height) return false;
-        Finish(job);
-        return true;
-    }
-
-    void Place(Job job)
-    {
-        var cut = job.Cut;
-        if (cut.IsAlone)
-        {
-            job.Texture = graphics.Texture(cut.Width, cut.Height, cut.Repeats);
-            return;
-        }
-        var (width, height) = (cut.Width + 2 * cut.Rim, cut.Height + 2 * cut.Rim);
-        job.Page = pages.Find(p => p.Find(width, height, out job.X, out job.Y));
-        if (job.Page is null) (job.Page = Turn()).Find(width, height, out job.X, out job.Y);
-        job.Texture = job.Page.Texture;
-    }
-
-    /// <summary>Without a graphics card, a new page takes longer than a frame may: they're made ahead, while something loads.</summary>
-    public void Reserve()
-    {
-        while (spare.Count < Spares) spare.Push(graphics.Texture(PageSize, PageSize));
-    }
-
-    Page Turn()
-    {
-        var page = new Page(spare.TryPop(out var texture) ? texture : graphics.Texture(PageSize, PageSize));
-        page.Start();
-        pages.Add(page);
-        return page;
-    }
-
-    void Finish(Job job)
-    {
-        var (cut, t) = (job.Cut, job.Texture!);
-        var (x, y) = (job.X + cut.Rim, job.Y + cut.Rim);
-        cut.Page = job.Page;
-        cut.Patch = new(t,
-            new((float)x / t.Width, (float)(y + cut.Height) / t.Height),
-            new((float)(x + cut.Width) / t.Width, (float)y / t.Height), cut.Width, cut.Height);
-        cut.IsReady = true;
-    }
-
-    /// <summary>Lets go what hasn't been seen for long. A page that is mostly empty by then is given up, and the rest of it painted elsewhere.</summary>
-    void Sweep()
-    {
-        for (int i = cuts.Count - 1; i >= 0; i--)
-        {
-            var cut = cuts[i];
-            if (!cut.IsReady || frame - cut.LastSeen < ForgetAfter) continue;
-            Forget(cut);
-        }
-        for (int i = pages.Count - 1; i > 0; i--)
-        {
-            var page = pages[i];
-            if (jobs.Exists(j => j.Page == page)) continue;
-            var left = cuts.FindAll(c => c.Page == page);
-            if (left.Count == 0)
-            {
-                if (spare.Count < Spares) spare.Push(page.Texture);
-                else page.Texture.Dispose();
-                pages.RemoveAt(i);
-            }
-            else if (!page.Retired && left.Sum(c => c.Bytes) < PageSize * PageSize)
-            {
-                page.Retired = true;
-                foreach (var cut in left)
-                    if (cut.Sprite is null) Forget(cut);
-                    else Paint(cut);
-            }
-        }
-    }
-
-    void Forget(Cut cut)
-    {
-        cut.IsGone = true;
-        cut.Sprite?.Cuts?.All.Remove(cut);
-        cuts.Remove(cut);
-        if (cut.Page is null) cut.Patch.Texture.Dispose();
     }
 }

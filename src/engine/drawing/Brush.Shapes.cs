@@ -12,7 +12,7 @@ public sealed partial class Brush
     {
         if (amount >= 1) { Draw(sprite, place, area, ink); return; }
         if (amount <= 0 || !Meet(place, area, out var corner)) return;
-        if (!atlas.TryFind(sprite, Seen(corner, area.Size), area.Size * PixelsPerUnit, false, out var patch)) return;
+        if (!Find(sprite, corner, area.Size, out var patch)) return;
         if (filling == Filling.Clockwise) { Sector(corner, area, patch, ink, amount); return; }
         var part = filling switch
         {
@@ -57,7 +57,7 @@ public sealed partial class Brush
         // Too narrow for both edges: they shrink together.
         scale = MathF.Min(scale, MathF.Min(Share(area.Width, e.Left + e.Right), Share(area.Height, e.Top + e.Bottom)));
         var size = sprite.Size * scale;
-        if (!atlas.TryFind(sprite, Seen(c, size), size * PixelsPerUnit, false, out var patch)) return;
+        if (!Find(sprite, c, size, out var patch)) return;
         ReadOnlySpan<float> x = [0, e.Left * scale, area.Width - e.Right * scale, area.Width];
         ReadOnlySpan<float> y = [0, e.Bottom * scale, area.Height - e.Top * scale, area.Height];
         ReadOnlySpan<float> u = [0, e.Left / sprite.Size.X, 1 - e.Right / sprite.Size.X, 1];

@@ -63,7 +63,7 @@ public sealed partial class Brush
     {
         if (!Meet(place, area, out var corner)) return;
         if (sprite.Edges != default) Slice(sprite, corner, area, ink, edgeScale);
-        else if (atlas.TryFind(sprite, Seen(corner, area.Size), area.Size * PixelsPerUnit, false, out var patch)) Quad(corner, area, patch, ink);
+        else if (Find(sprite, corner, area.Size, out var patch)) Quad(corner, area, patch, ink);
     }
 
     /// <summary>Draws a piece of a texture: a letter, a picture from elsewhere, what a camera saw.</summary>
@@ -89,7 +89,7 @@ public sealed partial class Brush
     {
         var area = Area.Centred(size);
         Meet(place, area, out var corner);
-        return atlas.TryFind(sprite, Seen(corner, size), size * PixelsPerUnit, false, out patch);
+        return Find(sprite, corner, size, out patch);
     }
 
     /// <summary>Fills an area with one colour.</summary>
@@ -101,7 +101,7 @@ public sealed partial class Brush
     /// <summary>Lays a sprite side by side, from the upper left, each of that size.</summary>
     public void Tile(Sprite sprite, in Matrix4x4 place, Area area, Vector2 size, Ink ink)
     {
-        if (!Meet(place, area, out var corner) || !atlas.TryFind(sprite, Seen(corner, size), size * PixelsPerUnit, true, out var patch)) return;
+        if (!Meet(place, area, out var corner) || !Find(sprite, corner, size, out var patch, repeats: true)) return;
         var times = area.Size / size;
         Quad(corner, area, patch with { Low = new(0, times.Y), High = new(times.X, 0) }, ink);
     }
@@ -131,6 +131,10 @@ public sealed partial class Brush
         var half = pixels / (2 * c.At.W);
         return new((new Vector2(c.Right.X, c.Right.Y) * half).Length() * size.X, (new Vector2(c.Up.X, c.Up.Y) * half).Length() * size.Y);
     }
+
+    /// <summary>Nothing has to be painted much larger than the window.</summary>
+    bool Find(Sprite sprite, in Corner c, Vector2 size, out Patch patch, bool repeats = false) =>
+        atlas.TryFind(sprite, Vector2.Min(Seen(c, size), pixels * 2), Vector2.Min(size * PixelsPerUnit, pixels), repeats, out patch);
 
     void Quad(in Corner c, Area area, in Patch patch, in Ink ink)
     {

@@ -29,8 +29,12 @@ public sealed partial class Canvas
 
     internal override void Draw(Brush brush)
     {
+        float outside = brush.PixelsPerUnit;
+        // A camera counts in units of the world.
+        if (InWorld) brush.PixelsPerUnit *= Object.Scale.X;
         Draw(Object, brush);
         DrawHung(brush);
+        brush.PixelsPerUnit = outside;
     }
 
     void Draw(SceneObject o, Brush brush)

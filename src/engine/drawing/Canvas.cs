@@ -9,8 +9,8 @@ public enum CanvasFit
     Expand,
     /// <summary>The window is filled, and a part of the reference lies outside.</summary>
     Shrink,
-    Width,
-    Height,
+    /// <summary>It follows the window's width, its height or something between, as <see cref="Canvas.Match"/> says.</summary>
+    Match,
 }
 
 /// <summary>
@@ -21,6 +21,9 @@ public sealed partial class Canvas : Renderer
 {
     public CanvasFit Scaling { get; set; }
     public Vector2 Reference { get; set; } = new(1920, 1080);
+
+    /// <summary>0 for the window's width, 1 for its height: between them twice and half as large cancel out.</summary>
+    public float Match { get; set; }
 
     /// <summary>With a camera, the canvas hangs before it in the scene, so that places in both mean the same.</summary>
     public Camera? Camera { get; set; }
@@ -66,8 +69,7 @@ public sealed partial class Canvas : Renderer
         var ratio = window / Reference;
         Scale = Scaling switch
         {
-            CanvasFit.Width => ratio.X,
-            CanvasFit.Height => ratio.Y,
+            CanvasFit.Match => MathF.Pow(ratio.X, 1 - Match) * MathF.Pow(ratio.Y, Match),
             CanvasFit.Shrink => MathF.Max(ratio.X, ratio.Y),
             _ => MathF.Min(ratio.X, ratio.Y),
         };

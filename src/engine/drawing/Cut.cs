@@ -14,7 +14,7 @@ sealed class Cut(Sprite? sprite, int width, int height, bool repeats)
     /// <summary>It has a texture to itself.</summary>
     public bool IsAlone => Repeats || Math.Max(Width, Height) >= OwnTextureFrom;
 
-    const int OwnTextureFrom = 1024;
+    const int OwnTextureFrom = 512;
 
     public bool IsReady;
     /// <summary>It wasn't seen for long, and its place is taken.</summary>

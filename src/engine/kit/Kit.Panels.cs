@@ -51,8 +51,11 @@ public static partial class Kit
         panel.Add(ribbon);
         // The bar of counters stays in sight above it.
         panel.Rect.AnchoredPosition = new(0, -55);
-        return Over(Paint.Dark, panel).Named("Popup").With(_ => new RoomyPopup()).With(_ => new PopupMotion());
+        return Over(Paint.Dark, panel).Named("Popup").Roomy().With(_ => new PopupMotion());
     }
+
+    /// <summary>A screen round a panel that is larger where the window is high.</summary>
+    public static SceneObject Roomy(this SceneObject screen) => screen.With(_ => new RoomyPopup());
 
     /// <summary>Adds the way out to a popup, on the right end of its ribbon.</summary>
     public static SceneObject WithCross(this SceneObject popup)

@@ -64,7 +64,8 @@ public static class Placing
         public Image Image(string name) => o.Below(name).GetInChildren<Image>(inactive: true)!;
     }
 
-    static void MovePivot(Rect rect)
+    /// <summary>From now on it grows and turns round its middle. It must have its size already.</summary>
+    internal static void MovePivot(Rect rect)
     {
         rect.AnchoredPosition += (Anchor.Middle - rect.Pivot) * rect.Size;
         rect.Pivot = Anchor.Middle;

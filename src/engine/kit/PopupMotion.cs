@@ -30,6 +30,8 @@ public sealed class PopupMotion : Component, IScreenMotion
         for (int i = 0; i < parts.Count; i++)
         {
             var (part, size) = (parts[i], parts[i].LocalScale);
+            // What is as large as its content gets its size only now.
+            if (part.Get<Layout>() is null && part.Get<Text>() is not { Hugs: true }) Placing.MovePivot(part.Rect);
             // What looks out from behind the panel grows with it.
             part.LocalScale = size * (part.Parent == panel ? .8f : 0);
             opening.Insert(PanelSeconds / 2 + i * Apart, part.ScaleTo(size, .22f).Ease(Ease.OutBack));

@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>Computes sounds one after the other on another thread, first what somebody wants to hear now, and forgets those not heard for longest.</summary>
 static class SoundQueue
 {
-    /// <summary>All effects and a tune.</summary>
-    const long MostBytes = 64 << 20;
+    /// <summary>A tune and the effects that go with it.</summary>
+    const long MostBytes = 40 << 20;
 
     static readonly Lock entry = new();
     static readonly LinkedList<(AudioClip Clip, bool AtOnce)> waiting = new();

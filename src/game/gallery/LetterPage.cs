@@ -7,7 +7,7 @@ static class LetterPage
     {
         var sheet = Kit.Panel(1800, 940).Hold(Anchor.Middle, 0, 20);
         float y = 40;
-        foreach (float size in (ReadOnlySpan<float>)[112, 84, 56, 44, 34, 30])
+        foreach (float size in (ReadOnlySpan<float>)[100, 84, 56, 44, 34, 30])
         {
             sheet.With(
                 Kit.Title("Pear 0123", size).At(60, y),

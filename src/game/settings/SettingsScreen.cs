@@ -22,8 +22,8 @@ public sealed class SettingsScreen : TweenPopupBase
         Switch(soundToggle, AudioPreference.MuteSFX);
         notificationToggle.IsOn = Preferences.GetNotificationPreferences();
         notificationToggle.Changed += Preferences.SetNotificationPreferences;
-        termsOfUseButton.Clicked += ZKApp.PrivacyPolicy.OpenTermsOfService;
-        privacyPolicyButton.Clicked += ZKApp.PrivacyPolicy.OpenPrivacyPolicy;
+        termsOfUseButton.Clicked += static () => ZKApp.PrivacyPolicy.OpenTermsOfService();
+        privacyPolicyButton.Clicked += static () => ZKApp.PrivacyPolicy.OpenPrivacyPolicy();
     }
 
     static void Switch(Toggle toggle, AudioPreference muted)

@@ -90,7 +90,7 @@ public sealed class SplashScreen : LoadingScreenBase
         return new SceneObject("Splash")
         {
             new Canvas { Order = 500 }, new CanvasGroup(),
-            new SceneObject("Garden") { Rect.Filling(), new Cover(), Kit.Picture("scenes/garden") },
+            new SceneObject("Garden") { Rect.Filling(), new Cover(), Kit.Picture(Screen.Width < Screen.Height ? "scenes/garden-tall" : "scenes/garden") },
             hazel, basil, logo, bar, trouble,
             new SplashScreen { Logo = logo, Friends = [hazel, basil], Bar = bar.Get<ProgressBar>()!, Amount = bar.Text("Amount"), Trouble = trouble },
         };

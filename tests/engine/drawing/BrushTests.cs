@@ -100,15 +100,16 @@ public class BrushTests
     [InlineData(CanvasFit.Expand, 2560, 1080, 2560, 1080)]
     [InlineData(CanvasFit.Expand, 1280, 960, 1920, 1440)]
     [InlineData(CanvasFit.Shrink, 1280, 960, 1440, 1080)]
-    [InlineData(CanvasFit.Width, 960, 960, 1920, 1920)]
-    [InlineData(CanvasFit.Height, 960, 540, 1920, 1080)]
-    public void A_canvas_fits_its_reference_to_the_window(CanvasFit fit, int width, int height, float wide, float high)
+    [InlineData(CanvasFit.Match, 960, 960, 1920, 1920)]
+    [InlineData(CanvasFit.Match, 960, 540, 1920, 1080, 1)]
+    [InlineData(CanvasFit.Match, 3840, 540, 3840, 540, .5f)]
+    public void A_canvas_fits_its_reference_to_the_window(CanvasFit fit, int width, int height, float wide, float high, float match = 0)
     {
         var window = (NoPlatform)world.Platform;
         (window.Width, window.Height, window.SafeInsets) = (width, height, new(width / 10, 0, 0, 0));
-        canvas.Scaling = fit;
+        (canvas.Scaling, canvas.Match) = (fit, match);
         world.Frame(1 / 60f);
-        Assert.Equal(new(wide, high), canvas.Size);
+        Assert.Equal(new(wide, high), Vector2.Round(canvas.Size));
         Assert.Equal(wide * -.4f, canvas.SafeArea.X, .5f);
     }
 

@@ -48,4 +48,18 @@ public class PopupTests
         Assert.Equal(1, clicks);
         Assert.Equal((1, 1, Paint.Dark), (popup.Below("Panel").LocalScale.X, popup.Below("Row").LocalScale.X, popup.Image("Dark").Colour));
     }
+
+    [Theory]
+    [InlineData(10, .6f, 1)]
+    [InlineData(40, 0, 0)]
+    public void The_dark_stays_when_another_popup_follows_at_once(int framesBetween, float least, float most)
+    {
+        PopupMotion first = Make().Get<PopupMotion>()!, second = Make().Get<PopupMotion>()!;
+        first.Open().Play();
+        for (int i = 0; i < 60; i++) player.Frame();
+        first.Close().Play();
+        for (int i = 0; i < framesBetween; i++) player.Frame();
+        second.Open().Play();
+        Assert.InRange(second.Object.Below("Dark").Get<CanvasGroup>()!.Alpha, least, most);
+    }
 }

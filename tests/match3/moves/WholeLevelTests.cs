@@ -20,7 +20,7 @@ public sealed class WholeLevelTests
     [Fact]
     public void ALevelGoesTheSameWayWithoutAScreen()
     {
-        var stage = Stage(15);
+        var stage = Stage(16);
         var seen = new VisibleMatch(stage);
         List<MatchHint> moves = [];
         for (int i = 0; i < 5; i++)
@@ -35,7 +35,7 @@ public sealed class WholeLevelTests
     }
 
     [Theory]
-    [InlineData(15), InlineData(17), InlineData(29), InlineData(40)]
+    [InlineData(16), InlineData(17), InlineData(29), InlineData(40)]
     public void ImpatientFingersLeaveTheBoardAsItIs(int level)
     {
         var (match, chance) = (new VisibleMatch(Stage(level)), new Generator(level));

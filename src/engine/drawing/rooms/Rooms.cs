@@ -80,6 +80,7 @@ sealed class Rooms(World world)
     {
         if (changed is null && !settingWaits) return;
         waited = 0;
+        if (settingWaits) Tidy();
         var inside = things.FindAll(t => t.Shown is not null && !t.IsSetting);
         if (changed is { } where)
         {

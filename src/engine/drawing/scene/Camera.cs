@@ -5,13 +5,16 @@ namespace Engine;
 /// <summary>An eye in the scene. It looks along its object's z; y is up.</summary>
 public sealed class Camera : Component
 {
-    const float Nearest = .1f, Farthest = 1000;
+    const float Nearest = .1f, Behind = 1000;
 
     /// <summary>Half the height that an orthographic camera sees, in units of the world.</summary>
     public float HalfHeight { get; set; } = 5;
 
     /// <summary>Height of the view in degrees; 0 for an orthographic camera.</summary>
     public float FieldOfView { get; set; }
+
+    /// <summary>What stands farther away isn't seen. Canvases are, wherever they hang.</summary>
+    public float Farthest { get; set; } = 1000;
 
     /// <summary>What several cameras see lies one above the other; the highest on top.</summary>
     public int Order { get; set; }
@@ -72,7 +75,7 @@ public sealed class Camera : Component
 
     /// <summary>From the world to its picture.</summary>
     public Matrix4x4 View => Look * (FieldOfView == 0
-        ? Matrix4x4.CreateOrthographicLeftHanded(HalfHeight * 2 * Aspect, HalfHeight * 2, -Farthest, Farthest)
+        ? Matrix4x4.CreateOrthographicLeftHanded(HalfHeight * 2 * Aspect, HalfHeight * 2, -Behind, Farthest)
         : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, Aspect, Nearest, Farthest));
 
     /// <summary>Where in its picture a place is seen, in pixels from the lower left.</summary>
@@ -95,6 +98,6 @@ public sealed class Camera : Component
     {
         var near = ToWorld(pixel, 0);
         // An orthographic camera sees what lies behind its own place, too.
-        return FieldOfView == 0 ? new(near - Object.Forward * Farthest, Object.Forward) : new(near, Vector3.Normalize(ToWorld(pixel, 1) - near));
+        return FieldOfView == 0 ? new(near - Object.Forward * Behind, Object.Forward) : new(near, Vector3.Normalize(ToWorld(pixel, 1) - near));
     }
 }

@@ -27,8 +27,9 @@ public sealed class GardenCurtain : ZKMachinaAnimation
 
     public static SceneObject Make()
     {
-        var garden = Kit.Picture("scenes/garden");
-        garden.Get<Image>()!.Sprite = Sprite.At("scenes/garden").Soft;
+        var garden = Kit.Picture(Screen.Width < Screen.Height ? "scenes/garden-tall" : "scenes/garden");
+        var picture = garden.Get<Image>()!;
+        picture.Sprite = picture.Sprite!.Soft;
         return new("Curtain") { Rect.Filling(), new CanvasGroup { Alpha = 0 }, new SceneObject("Garden") { Rect.Filling(), new Cover(), garden } };
     }
 

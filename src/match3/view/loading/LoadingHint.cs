@@ -75,7 +75,7 @@ sealed class LoadingHint : Component
         var ball = Kit.Box("Ball", Pear, Pear, Kit.Picture("logo/crest", Pear).Hold(Anchor.Middle), Kit.Picture("pieces/pear", Pear * .62f).Hold(Anchor.Middle)).Hold(Anchor.Left);
         ball.Rect.Pivot = Anchor.Middle;
         way.With(Kit.Picture("icons/house", 124).Hold(Anchor.Right, 20, 6), ball);
-        return new SceneObject("Hint") { Rect.Filling(), card, way, new LoadingHint { Card = card, Way = way, Passed = passed, Ball = ball } }.Shown(false);
+        return new SceneObject("Hint") { Rect.Filling(), card, way, new LoadingHint { Card = card, Way = way, Passed = passed, Ball = ball } }.Roomy().Shown(false);
     }
 
     static SceneObject DotOf(string colour) => new("Colour") { new Rect { Size = new(Dot) }, new Image { Sprite = Sprite.Draw("dot " + colour, $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 18 18"><circle cx="9" cy="9" r="9" fill="{colour}"/></svg>"""), TakesTouches = false } };

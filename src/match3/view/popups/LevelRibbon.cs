@@ -3,7 +3,7 @@ namespace Match3Base;
 /// <summary>The level's number on the ribbon of a popup. A hard level's is purple, and burrs roll in from its ends.</summary>
 public sealed class LevelRibbon : Component
 {
-    const float RollSeconds = .4f, Way = 360;
+    const float RollSeconds = .4f, Way = 360, Aside = 400, Size = 116;
 
     public required string Term { get; init; }
     public required string HardTerm { get; init; }
@@ -18,6 +18,7 @@ public sealed class LevelRibbon : Component
         if (!isHard) return;
         Get<Image>()!.Sprite = Sprite.At("ui/ribbon-hard");
         Title.Object.Get<Text>()!.Edge = Paint.Plum;
+        MakeRoom();
         var rolling = Sequence.Of();
         foreach (var burr in Burrs)
         {
@@ -27,12 +28,20 @@ public sealed class LevelRibbon : Component
         rolling.Unscaled().Play();
     }
 
+    /// <summary>The words stand between the burrs.</summary>
+    void MakeRoom()
+    {
+        var words = Title.Object.Rect;
+        float margin = Object.Rect.Width / 2 - Aside + Size / 2 + 10;
+        (words.OffsetMin, words.OffsetMax) = (words.OffsetMin with { X = margin }, words.OffsetMax with { X = -margin });
+    }
+
     /// <summary>Puts the number on a popup's ribbon, or another title that knows a hard level.</summary>
     public static LevelRibbon On(SceneObject popup, string term, string hardTerm)
     {
         var ribbon = popup.Below("Ribbon");
-        SceneObject Burr(float x) => Kit.Picture("icons/burr", 116).Named("Burr").Hold(Anchor.Middle, x, 20);
-        SceneObject[] burrs = [Burr(-400), Burr(400)];
+        SceneObject Burr(float x) => Kit.Picture("icons/burr", Size).Named("Burr").Hold(Anchor.Middle, x, 20);
+        SceneObject[] burrs = [Burr(-Aside), Burr(Aside)];
         ribbon.With(burrs);
         var shown = new LevelRibbon { Term = term, HardTerm = hardTerm, Title = ribbon.Below("Title").Get<LocalisedText>()!, Burrs = burrs };
         ribbon.Add(shown);

@@ -9,29 +9,30 @@ static class OutOfMovesCard
         var goals = GoalHolder.Tray(668).At(390, 160);
         var offer = OutOfMovesBonusHolder.Line().Named("Offer").Hold(Anchor.Top, 164, -354);
         var buy = Kit.Price("out_of_moves_buy", "icons/gem", "0", width: 616, height: 160).Named("Buy").Hold(Anchor.Bottom, 0, 74);
-        var (best, strike, burst) = Discount(buy);
+        var (best, signs) = Discount(buy);
         return Kit.Popup("out_of_moves_title", 1120, 764, Kit.Hero("hazel", "brave", 290).At(62, 160), goals, offer, buy).WithCross().With(p => new OutOfMovesPopUp
         {
             stageGoalsHolder = goals.Get<GoalHolder>()!, bonusHolder = offer.Get<OutOfMovesBonusHolder>()!,
-            basePriceText = buy.Text("Price"), bestPriceText = best.Get<Text>()!, discountText = burst.GetInChildren<Text>(inactive: true)!, discountObjects = [best, strike, burst],
+            basePriceText = buy.Text("Price"), bestPriceText = best.Get<Text>()!, discountText = buy.Below("Burst").GetInChildren<Text>(inactive: true)!, discountObjects = signs,
             acceptButton = buy.Get<Button>()!, cancelButton = p.Button("Close"),
             behavior = Resources.Load<OutOfMovesBehavior>("Match3/Configs/General/OutOfMovesBehavior"),
         });
     }
 
     /// <summary>Strikes the price out, with the new one beside it, and a red burst on the button's corner.</summary>
-    static (SceneObject Best, SceneObject Strike, SceneObject Burst) Discount(SceneObject buy)
+    static (SceneObject Best, List<SceneObject> Signs) Discount(SceneObject buy)
     {
         var old = buy.Below("Price");
         var best = Kit.Number("0", 66, Paint.Leaf, .15f).Named("Best");
-        old.Parent!.Add(best);
+        var gap = Kit.Box("Gap", 10, 1);
+        old.Parent!.With(gap, best);
         var strike = new SceneObject("Strike") { Rect.Filling(-10, 0, -10, 0), new Image { Colour = "#ff4660", TakesTouches = false } };
         (strike.Rect.AnchorMin, strike.Rect.AnchorMax, strike.Rect.SizeDelta) = (Anchor.Left, Anchor.Right, new(20, 9));
         old.Add(strike);
         strike.LocalAngles = new(0, 0, 12);
-        var burst = Kit.Picture("ui/burst", 150).Named("Burst").Hold(Anchor.UpperRight, 75, 65).With(Kit.Number("-50%", 48, Paint.Wine, .16f).Hold(Anchor.Middle)).Turned(-8).With(_ => new Wobble());
+        var burst = Kit.Picture("ui/burst", 150).Named("Burst").Hold(Anchor.UpperRight, 135, 40).With(Kit.Number("-50%", 48, Paint.Wine, .16f).Hold(Anchor.Middle)).Turned(-8).With(_ => new Wobble());
         buy.Add(burst);
-        return (best, strike, burst);
+        return (best, [gap, best, strike, burst]);
     }
 }
 

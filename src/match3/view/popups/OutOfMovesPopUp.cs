@@ -6,6 +6,7 @@ namespace Match3Base;
 public class OutOfMovesPopUp : TweenPopupBase
 {
     const string BUY_MORE_MOVES_KEY = "OutOfMoves";
+    const float OldPriceSize = 46;
 
     static readonly StateCallback[] comes = [StateCallback.OnEnter, StateCallback.OnReturnToFront], goes = [StateCallback.OnExit, StateCallback.OnSendToBack];
 
@@ -63,6 +64,7 @@ public class OutOfMovesPopUp : TweenPopupBase
         bestPriceText.Value = offer.IsSpecialOffer ? "{0}".FormatInvariant(offer.OfferFinalCost) : "";
         discountText.Value = "-{0}%".FormatInvariant(MathF.Round((1 - offer.DiscountPercentage) * 100));
         foreach (var sign in discountObjects) sign.Active = offer.IsSpecialOffer;
+        if (offer.IsSpecialOffer) basePriceText.Size = OldPriceSize;
     }
 
     public void AcceptOffer()

@@ -38,14 +38,15 @@ public sealed partial class Solid
 
     public void Ball(float x, float y, float z, float width, float height, float depth, uint colour)
     {
-        const int Around = 28, Down = 18;
         var size = new Vector3(width, height, depth);
-        var points = new SolidPoint[Around + 1, Down + 1];
-        for (int i = 0; i <= Around; i++)
-            for (int j = 0; j <= Down; j++)
+        // Nobody sees the corners of a flower.
+        var (around, down) = MathF.Max(width, MathF.Max(height, depth)) <= .08f ? (14, 9) : (28, 18);
+        var points = new SolidPoint[around + 1, down + 1];
+        for (int i = 0; i <= around; i++)
+            for (int j = 0; j <= down; j++)
             {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
-                var (outward, up) = MathF.SinCos(j * MathF.PI / Down);
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / around);
+                var (outward, up) = MathF.SinCos(j * MathF.PI / down);
                 var way = new Vector3(outward * cos, up, outward * sin);
                 points[i, j] = new(new Vector3(x, y, z) + way * size, Vector3.Normalize(way / size), Rgb(colour));
             }

@@ -1,0 +1,46 @@
+namespace Engine;
+
+sealed partial class Atlas
+{
+    // In frames. What is large is soon painted anew, measured by the room it takes.
+    const int SweepEvery = 120, ForgetAfter = 900, ForgetLargeAfter = 240;
+
+    /// <summary>Lets go what hasn't been seen for long. A page that is mostly empty by then is given up, and the rest of it painted elsewhere.</summary>
+    void Sweep()
+    {
+        for (int i = cuts.Count - 1; i >= 0; i--)
+        {
+            var cut = cuts[i];
+            if (!cut.IsReady || frame - cut.LastSeen < (cut.IsAlone ? ForgetLargeAfter : ForgetAfter)) continue;
+            Forget(cut);
+        }
+        for (int i = pages.Count - 1; i >= 0; i--)
+        {
+            var page = pages[i];
+            if (jobs.Exists(j => j.Page == page)) continue;
+            var left = cuts.FindAll(c => c.Page == page);
+            if (left.Count == 0)
+            {
+                if (spare is null) spare = page.Texture;
+                else page.Texture.Dispose();
+                pages.RemoveAt(i);
+            }
+            // The last one is still being filled.
+            else if (!page.Retired && page != pages[^1] && left.Sum(c => c.Bytes) < PageSize * PageSize)
+            {
+                page.Retired = true;
+                foreach (var cut in left)
+                    if (cut.Sprite is null) Forget(cut);
+                    else Paint(cut);
+            }
+        }
+    }
+
+    void Forget(Cut cut)
+    {
+        cut.IsGone = true;
+        cut.Sprite?.Cuts?.All.Remove(cut);
+        cuts.Remove(cut);
+        if (cut.Page is null) cut.Patch.Texture.Dispose();
+    }
+}

@@ -1,0 +1,64 @@
+namespace Engine;
+
+sealed partial class Life
+{
+    readonly List<SceneObject> ended = [];
+    List<object> leaving = [];
+
+    public void Destroy(object thing) => leaving.Add(thing);
+
+    public void DestroyNow(SceneObject o)
+    {
+        var ending = Borrow();
+        Gather(o, ending);
+        End(ending);
+        Return(ending);
+    }
+
+    /// <summary>What hooks destroy meanwhile goes in the next round, until nothing is left.</summary>
+    public void Bury()
+    {
+        while (leaving.Count > 0)
+        {
+            var round = leaving;
+            leaving = [];
+            var ending = Borrow();
+            foreach (var thing in round)
+                if (thing is SceneObject o) Gather(o, ending);
+                else if (thing is Component { Gone: false } c && !ending.Contains(c)) ending.Add(c);
+            End(ending);
+            Return(ending);
+        }
+    }
+
+    void Gather(SceneObject o, List<Component> ending)
+    {
+        if (o.Gone || o.Leaving) return;
+        o.Leaving = true;
+        ending.AddRange(o.OwnComponents);
+        foreach (var child in o.Children) Gather(child, ending);
+        ended.Add(o);
+    }
+
+    void End(List<Component> ending)
+    {
+        var objects = ended.ToArray();
+        ended.Clear();
+        foreach (var component in ending) Fall(component);
+        foreach (var component in ending)
+            if (component.Created && !component.Gone) Call(component, static c => c.OnDestroyed());
+        foreach (var component in ending) Remove(component);
+        foreach (var o in objects) o.Gone = true;
+        foreach (var o in objects)
+            if (o.Parent is not { Gone: true }) o.Leave();
+    }
+
+    void Remove(Component component)
+    {
+        component.Gone = true;
+        component.Running = false;
+        Register.Remove(component);
+        listening.Remove(component);
+        component.Object.OwnComponents.Remove(component);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Engine.Tests.Drawing;
+
+public class AtlasTests
+{
+    /// <summary>Keeps book of the memory that pictures take.</summary>
+    sealed class Card : IGraphics
+    {
+        readonly NoGraphics nothing = new();
+
+        public sealed class Sheet(Card card, int width, int height) : Texture(width, height)
+        {
+            public List<PixelArea> Written { get; } = [];
+            public override void Write(int x, int y, Pixels pixels, int firstRow, int rows) => Written.Add(new(x, y, pixels.Width, rows));
+            public override void Dispose() => card.Sheets.Remove(this);
+        }
+
+        public List<Sheet> Sheets { get; } = [];
+
+        public Texture Texture(int width, int height, bool repeats = false)
+        {
+            Sheets.Add(new(this, width, height));
+            return Sheets[^1];
+        }
+
+        public bool HasCard => true;
+        public Target Target(int width, int height) => nothing.Target(width, height);
+        public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches) { }
+        public Pixels Read(Target? target = null) => nothing.Read(target);
+        public Shape Shape(ReadOnlySpan<MeshPoint> points, ReadOnlySpan<int> triangles) => nothing.Shape(points, triangles);
+        public Stage Stage(int width, int height) => nothing.Stage(width, height);
+    }
+
+    sealed class Painted(Action<Brush> paint) : Component, IGraphic
+    {
+        public void Draw(Brush brush) => paint(brush);
+    }
+
+    readonly Card card = new();
+    readonly World world;
+
+    public AtlasTests() => world = new(new NoPlatform(), card) { WaitsForLoads = true };
+
+    void Run(int frames)
+    {
+        for (int i = 0; i < frames; i++) world.Frame(1 / 60f);
+    }
+
+    static SceneObject Pictures(string kind, int count, Func<int, Vector2> size)
+    {
+        var sprites = Enumerable.Range(0, count).Select(i => Sprite.Draw($"{kind} {i}", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"></svg>""")).ToArray();
+        return new(kind) { new Painted(b => { for (int i = 0; i < count; i++) b.Draw(sprites[i], Matrix4x4.Identity, Area.Centred(size(i)), Ink.Plain); }) };
+    }
+
+    [Fact]
+    public void Small_pictures_fill_a_texture_side_by_side_and_make_room_when_nobody_sees_them()
+    {
+        var canvas = new SceneObject("Canvas") { new Canvas() }.Live();
+        // Three quarters of what there is room for.
+        var first = Pictures("first", 270, i => new(20 + i * 37 % 180, 20 + i * 53 % 170));
+        canvas.Add(first);
+        Run(3);
+        var page = Assert.Single(card.Sheets);
+        var areas = page.Written;
+        for (int i = 0; i < areas.Count; i++)
+            for (int k = 0; k < i; k++)
+                Assert.True(areas[i].And(areas[k] with { Width = areas[k].Width + 1, Height = areas[k].Height + 1 }) is { Width: 0 } or { Height: 0 }, $"{areas[i]} touches {areas[k]}");
+
+        int written = areas.Count;
+        Run(2000);
+        Assert.Equal(written, areas.Count);
+
+        first.Active = false;
+        canvas.Add(Pictures("second", 270, i => new(20 + i * 41 % 180, 20 + i * 47 % 170)));
+        Run(2000);
+        canvas.Add(Pictures("third", 270, i => new(20 + i * 43 % 180, 20 + i * 59 % 170)));
+        Run(3);
+        Assert.Equal(2, card.Sheets.Count);
+        Assert.True(areas.Count > written * 3 / 2);
+    }
+
+    [Theory]
+    [InlineData("above", 1600)]
+    [InlineData("before a camera", 1600)]
+    [InlineData("in the world", 1728)]
+    public void Pictures_are_painted_as_large_as_they_are_seen(string canvas, int width)
+    {
+        var camera = new SceneObject("Camera") { new Camera() }.Live().Get<Camera>();
+        var wall = new SceneObject("Wall") { new Canvas { InWorld = canvas == "in the world", Camera = canvas == "before a camera" ? camera : null } };
+        if (canvas == "in the world") wall.LocalScale = new(.01f);
+        wall.With(new SceneObject("Garden") { Rect.At(Anchor.Middle, 0, 0, 1600, 900), new Image("scenes/garden") }).Live();
+        Run(6);
+        Assert.Equal([width], card.Sheets.Select(s => s.Width).Where(w => w != 2048));
+    }
+}
