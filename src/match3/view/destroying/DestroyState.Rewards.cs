@@ -41,6 +41,10 @@ public sealed partial class DestroyState
             {
                 (picture.SortingLayer, picture.Order, picture.Alpha) = (BoardOrder.Pieces, BoardOrder.Selection, 1);
                 Surroundings.PlaySound("sfx_ingame_goal_hidden");
+                var earth = Instances.Instantiate(Template.At("Effects/Burst")!, treasure.Position, Quaternion.Identity).Get<VisualFxController>()!;
+                earth.SetParticleTexture(Sprite.At("particles/earth"), 14);
+                earth.SetParticleColor(Colour.White);
+                earth.PlayParticle();
             })
             .Insert(0, treasure.MoveZTo(-5, Rising)).Insert(0, treasure.TurnTo(default, Rising))
             .Insert(0, treasure.ScaleTo(treasure.LocalScale * Config.TreasureFinalScale, Growing).Ease(Ease.InOutBack))

@@ -16,6 +16,7 @@ public sealed class MovingPreIdleStateBehaviour : PreIdleStateBehaviour
         var carried = AnimationData.MovedPiecesOnPreIdleTiles.ConvertAll(pair => (pair.To, Piece: Match3BoardView.PieceAt(pair.From)));
         foreach (var (from, to) in AnimationData.MovedPiecesOnPreIdleTiles)
         {
+            animation.Insert(delayByY * from.y, () => Match3BoardView.AnimateVisualTileBehaviour(from));
             if (Match3BoardView.PieceAt(from) is not { } piece) continue;
             var (here, there) = (Match3BoardView.GetPiecePosition(from, MATCHABLE_LAYER), Match3BoardView.GetPiecePosition(to, MATCHABLE_LAYER));
             animation.Insert(delayByY * from.y, piece.Object.MoveAlong([here, there], swapTime, curved: false).Ease(movingEaseType));

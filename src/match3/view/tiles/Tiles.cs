@@ -7,7 +7,13 @@ static class Tiles
 {
     static readonly Clip highlight = new Clip("Highlight").Value<SpriteRenderer, float>("Light", static (r, a) => r.Alpha = a, (0, 0), (.08f, .9f), (.4f, 0));
     static readonly Clip swallow = new Clip("Activate").Scale("Picture", (0, 1), (.12f, 1.06f), (.4f, 1));
-    static readonly Clip whirl = new Clip("Activate").Scale("Picture", (0, 1), (.1f, 1.15f), (.35f, 1));
+    static readonly string[] pairs = ["portal", "portal-coral", "portal-gold"];
+    static readonly Clip whirl = pairs.Aggregate(new Clip("Idle").Ease(Ease.Linear), static (clip, pair) => clip.Turn($"Picture/{pair}/swirl", (0, 0f), (3, -180f), (6, -360f))).Loop();
+
+    // They light up one after another, and then the gate waits.
+    static readonly Clip beckon = Enumerable.Range(1, 3).Aggregate(new Clip("Idle"), static (clip, arrow) => clip
+        .Value<SpriteRenderer, float>($"Picture/arrow-{arrow}", static (r, a) => r.Alpha = a, (arrow * .13f, .45f), (arrow * .13f + .13f, 1), (arrow * .13f + .4f, .45f))
+        .Move($"Picture/arrow-{arrow}", (arrow * .13f, default), (arrow * .13f + .13f, new(0, -.03f, 0)), (arrow * .13f + .4f, default))).For(1.6f).Loop();
 
     [Template("Tiles/Light")]
     static SceneObject Light() => Ground("board/tile-a");
@@ -24,7 +30,12 @@ static class Tiles
 
     /// <summary>Swallows what comes to rest in it.</summary>
     [Template("Tiles/Gate")]
-    static SceneObject Gate() => Special("Gate", swallow, new("Picture") { Picture("board/vanish", 1, 1, BoardOrder.Special) });
+    static SceneObject Gate() => new("Gate")
+    {
+        Layers("Picture", "board/vanish", "..arrow-1", "arrow-1", "arrow-2", "arrow-3", "gloss"),
+        new VisualTileBehaviour(),
+        new StateMachine(new MachineState("Idle") { Clip = beckon }.On("Activate", "Activate"), new MachineState("Activate") { Clip = swallow }.Then("Idle")),
+    };
 
     // The ends of a portal lie on the edges that the fruit crosses.
     [Template("Tiles/PortalIn")]
@@ -33,7 +44,14 @@ static class Tiles
     [Template("Tiles/PortalOut")]
     static SceneObject PortalOut() => Portal(.5f);
 
-    static SceneObject Portal(float edge) => Special("Portal", whirl, new SceneObject("Picture") { Picture("board/portal", .94f, .43f, BoardOrder.Special) }.Placed(0, edge));
+    static SceneObject Portal(float edge)
+    {
+        SceneObject[] colours = [.. pairs.Select(static pair => Layers(pair, "board/" + pair, "ring", "swirl", "gloss"))];
+        var picture = new SceneObject("Picture");
+        foreach (var colour in colours) picture.Add(colour);
+        picture.LocalScale = new(.94f, .43f, 1);
+        return new("Portal") { picture.Placed(0, edge), new VisualTileBehaviour { pairs = colours }, new StateMachine(new MachineState("Idle") { Clip = whirl }) };
+    }
 
     /// <summary>Hangs over the upper edge of a column.</summary>
     [Template("Tiles/Awning")]
@@ -51,12 +69,14 @@ static class Tiles
         return knob.Placed(x, .745f);
     }
 
-    static SceneObject Special(string name, Clip activated, SceneObject picture) => new(name)
+    /// <summary>Some layers of a drawing, each named as it is there.</summary>
+    static SceneObject Layers(string name, string drawing, params ReadOnlySpan<string> layers)
     {
-        picture,
-        new VisualTileBehaviour(),
-        new StateMachine(new MachineState("Idle").On("Activate", "Activate"), new MachineState("Activate") { Clip = activated }.Then("Idle")),
-    };
+        var picture = new SceneObject(name);
+        foreach (string layer in layers)
+            picture.Add(new SceneObject(layer) { Picture($"{drawing}#{layer}", 1, 1, BoardOrder.Special) }.Placed(0, 0, picture.Children.Count * -.01f));
+        return picture;
+    }
 
     static SpriteRenderer Picture(string drawing, float width, float height, int order) => new() { Sprite = Sprite.At(drawing), Size = new(width, height), Order = order };
 }

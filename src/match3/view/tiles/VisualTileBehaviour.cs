@@ -10,12 +10,12 @@ public sealed class VisualTileBehaviour : Component, ITiledTileView
     /// <summary>The ways in which it can join its neighbours.</summary>
     public IReadOnlyList<TiledPiecePropertiesComponent> tiledTileObjects { get; init; } = [];
 
-    /// <summary>One colour for each pair of portals.</summary>
-    public IReadOnlyList<Sprite> pairs { get; init; } = [];
+    /// <summary>The ends of a portal are seen in one of these colours.</summary>
+    public IReadOnlyList<SceneObject> pairs { get; init; } = [];
 
     public void ShowPair(int pair)
     {
-        if (Object.GetInChildren<SpriteRenderer>() is { } picture && pairs.Count > 0) picture.Sprite = pairs[pair % pairs.Count];
+        for (int i = 0; i < pairs.Count; i++) pairs[i].Active = i == pair % pairs.Count;
     }
 
     public void AnimateVisualBehaviour() => Object.GetInChildren<StateMachine>()?.Set(VISUAL_BEHAVIOUR_ACTIVATE);

@@ -96,6 +96,8 @@ sealed class IdleAnimationEvent : StateBehaviour
 {
     protected override void OnEntered(StateMachine machine)
     {
+        // Neighbours don't breathe in step.
+        machine.Speed = Random.Looks.Range(.85f, 1.15f);
         machine.Reset(GRAVITY_START_TRIGGER);
         machine.Reset(GRAVITY_BOUNCE_TRIGGER);
         machine.Reset(NUDGE_TRIGGER);

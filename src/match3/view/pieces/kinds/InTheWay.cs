@@ -44,9 +44,12 @@ static class InTheWay
         return
         [
             Stand("pot", new("clay", 5), "stone", [pot], Gone(bursts: .13f).Turn("Body", (0, 0f), (.03f, 8f), (.07f, -8f), (.11f, 5f)).Scale("Body", (.12f, 1), (.16f, 0))),
-            // The tulip itself flies to the goals.
             Stand("tulip", new("clay", 5), "stone", [tulip.Layer("..pot"), tulip.Layer("pot")],
-                Gone(bursts: .13f).Show(Part("..pot"), (0, false)).Turn("Body", (0, 0f), (.03f, 8f), (.07f, -8f), (.11f, 5f)).Scale("Body", (.12f, 1), (.16f, 0))) with { Effects = static () => Breaking(new("clay", 5), "stone", flies: "blockers/pot-tulip#..pot") },
+                Gone(bursts: .13f).Turn(Part("pot"), (0, 0f), (.03f, 8f), (.07f, -8f), (.11f, 5f)).Scale(Part("pot"), (.12f, 1), (.16f, 0))
+                    .Move(Part("..pot"), (0, default), (.2f, new(0, .4f, 0))).Turn(Part("..pot"), (0, 0f), (.2f, 180f)).Scale(Part("..pot"), (.1f, 1), (.2f, 0))) with
+            {
+                Effects = static () => Breaking(new("clay", 5), "stone", flies: "blockers/pot-tulip#..pot"),
+            },
         ];
     }
 
@@ -75,7 +78,8 @@ static class InTheWay
         [
             Block("bramble", "leaf", "grass", [bramble.Layer("leaves"), bramble.Layer("canes")], Grows(Comes()), Cut()) with { Effects = static () => Breaking("leaf", "grass", replaces: Lifted) },
             Block("wild_rose", "petal", "grass", [rose.Layer("leaves"), rose.Layer("canes"), rose.Layer("rose-1", .27f, .69f), rose.Layer("rose-2", .72f, .61f), rose.Layer("rose-3", .44f, .28f)],
-                Opens(Opens(Opens(Grows(Comes()), "rose-1", .2f), "rose-2", .26f), "rose-3", .32f), Falls(Falls(Falls(Cut(), "rose-1", 0), "rose-2", .04f), "rose-3", .08f)) with { Effects = static () => Breaking("petal", "grass", replaces: Lifted) },
+                Opens(Opens(Opens(Grows(Comes()), "rose-1", .2f), "rose-2", .26f), "rose-3", .32f),
+                Falls(Falls(Falls(Cut(), "rose-1", 0), "rose-2", .04f), "rose-3", .08f)) with { Effects = static () => Breaking("petal", "grass", replaces: Lifted) },
         ];
 
         static Clip Grows(Clip clip) => clip.Move(Part("canes"), (0, new(-.35f, -.3f, 0)), (.12f, default)).Scale(Part("canes"), (0, .3f), (.12f, 1))
@@ -106,7 +110,8 @@ static class InTheWay
         var refuses = Nudged().Turn(Part("key"), (0, 0f), (.06f, 14f), (.14f, -14f), (.22f, 12f), (.3f, -8f), (.38f, 0f));
         return
         [
-            Block("wall_" + key, new("stone", 5), "stone", [wall with { Name = "wall", Pivot = new(.5f, 0) }, sign, iron.Layer("straps").Hidden("straps"), iron.Layer("ring").Hidden("ring"), iron.Layer("studs").Hidden("studs")],
+            Block("wall_" + key, new("stone", 5), "stone",
+                [wall with { Name = "wall", Pivot = new(.5f, 0) }, sign, iron.Layer("straps").Hidden("straps"), iron.Layer("ring").Hidden("ring"), iron.Layer("studs").Hidden("studs")],
                 refuses,
                 Hit().Rock(2).Show(Part("straps"), (0, true), (.12f, false)).Show(Part("studs"), (0, true), (.2f, false)).Scale(Part("studs"), (0, 1), (.2f, 1.5f)).Fade("studs", (.08f, 1), (.2f, 0))
                     .Toss("ring", .9f, .2f, -200, start: .1f, seconds: .5f),

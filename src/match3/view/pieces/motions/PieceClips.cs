@@ -32,6 +32,10 @@ static class PieceClips
         clip.Scale("Body", (0, new(1.15f, .85f, 1)), (.1f, new(.94f, 1.1f, 1)), (.25f, new(1.06f, .95f, 1)), (.34f, one))
             .Move("Body", (0, new(0, -.06f, 0)), (.12f, new(0, .12f, 0)), (.25f, new(0, -.02f, 0)), (.34f, default));
 
+    /// <summary>The part "steam" curls up and is gone.</summary>
+    public static Clip Steam(this Clip clip) =>
+        clip.Move(Part("steam"), (0, new(0, -.03f, 0)), (1.4f, new(0, .05f, 0))).Fade("steam", (0, 0), (.5f, 1), (.9f, 1), (1.4f, 0));
+
     /// <summary>A hidden part comes off: it flies in an arc, turning, before everything else.</summary>
     public static Clip Toss(this Clip clip, string part, float x, float height, float turn, float start = 0, float seconds = .5f)
     {

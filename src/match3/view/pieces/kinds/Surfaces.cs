@@ -6,7 +6,12 @@ namespace Match3Base;
 static class Surfaces
 {
     [Templates]
-    static IEnumerable<Template> All() => [Surface("meadow", new("leaf", 5), "grass", grass), Surface("lawn", new("leaf", 5), "grass", grass), Surface("blanket", new("thread", 3), "", wool), Surface("cloth", new("thread", 3), "", wool), new("Tiles/Soil", Soil)];
+    static IEnumerable<Template> All() =>
+    [
+        Surface("meadow", new("leaf", 5), "grass", grass), Surface("lawn", new("leaf", 5), "grass", grass),
+        Surface("blanket", new("thread", 3), "", wool), Surface("cloth", new("thread", 3), "", wool),
+        new("Tiles/Soil", Soil),
+    ];
 
     /// <summary>Its blades fly up; what was under it is there at once.</summary>
     static readonly PieceMotions grass = PieceMotions.Flat.With(PieceClips.Gone().Value<float>("Body", Fade, (0, 1), (.12f, 0)));

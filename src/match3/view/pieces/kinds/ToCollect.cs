@@ -11,7 +11,7 @@ static class ToCollect
     static readonly Vector3 one = Vector3.One;
 
     [Templates]
-    static IEnumerable<Template> All() => new IEnumerable<PieceLook>[] { Hives(), Hay("needle", new("glint", 4)), Hay("hay", "straw"), Window(), Animals(), Dandelions(), Drinks() }
+    static IEnumerable<Template> All() => new IEnumerable<PieceLook>[] { Hives(), Hay("needle", new("glint", 4)), Hay("hay", "straw"), Window(), Dandelions(), Drinks() }
         .SelectMany(static kinds => kinds).Select(static look => look.Template);
 
     /// <summary>A storey slides out under the roof; bees dance.</summary>
@@ -25,7 +25,8 @@ static class ToCollect
                 Dances(Rests(), "bee-1", 1),
                 Hit().Rock(2).Toss("lost", -.8f, .1f, 40).Move(Part("roof"), (0, new(0, .2f, 0)), (.1f, new(0, .42f, 0)), (.24f, default)).Turn(Part("roof"), (0, 0f), (.1f, 9f), (.24f, 0f))
                     .Scale(Part("honey"), (.12f, new(1, 0, 1)), (.5f, one))),
-            Stand("honey", new("honey", 4), "crate", [open.Layer("..storey"), open.Layer("storey..honey"), open.Layer("honey", .5f, .31f), open.Layer("bee-1"), open.Layer("bee-2"), lower.Layer("storey").Hidden("lost"), lower.Layer("roof").Hidden("roof")],
+            Stand("honey", new("honey", 4), "crate",
+                [open.Layer("..honey"), open.Layer("honey", .5f, .31f), open.Layer("bee-1"), open.Layer("bee-2"), lower.Layer("storey").Hidden("lost"), lower.Layer("roof").Hidden("roof")],
                 Dances(Dances(Rests(), "bee-1", 1), "bee-2", -1),
                 Hit().Rock(2).Toss("lost", .8f, .1f, -40).Toss("roof", -.5f, .5f, 120).Scale(Part("honey"), (.12f, new(1, 0, 1)), (.5f, one))),
         ];
@@ -55,40 +56,18 @@ static class ToCollect
         PiecePicture shut = Wide("shutter-1"), open = Wide("shutter-2");
         return
         [
-            Block("shutter", new("suds", 4), "crate", [shut.Layer("frame"), shut.Layer("left", .14f), shut.Layer("right", .86f), shut.Layer("latch..")],
-                Hit().Scale(Part("left"), (0, new(.3f, 1, 1)), (.1f, one), (.15f, new(.9f, 1, 1)), (.2f, one)).Scale(Part("right"), (0, new(.3f, 1, 1)), (.1f, one), (.15f, new(.9f, 1, 1)), (.2f, one))),
+            Block("shutter", new("flour", 5), "crate", [shut.Layer("frame"), shut.Layer("left", .14f), shut.Layer("right", .86f), shut.Layer("latch..")],
+                Shuts(Shuts(Hit(), "left"), "right")),
             Block("pie", new("splinter", 4), "crate", [open.Layer("..steam"), open.Layer("steam", .5f, .5f), open.Layer("left", .17f), open.Layer("right", .83f), open.Layer("sill"), open.Layer("pie", .5f, .13f)],
-                Rests().Move(Part("steam"), (0, new(0, -.03f, 0)), (1.2f, new(0, .06f, 0))).Fade("steam", (0, 0), (.4f, 1), (.8f, 1), (1.2f, 0))
-                    .Scale(Part("left"), (0, one), (.1f, new(1.12f, 1, 1)), (.2f, one), (.3f, new(1.08f, 1, 1)), (.4f, one)).Scale(Part("right"), (0, one), (.15f, new(1.1f, 1, 1)), (.3f, one)),
-                Swings(Swings(Hit(), "left"), "right")
-                    .Scale(Part("pie"), (0, .8f), (.16f, 1.1f), (.26f, 1)),
+                Trembles(Trembles(Rests().Steam(), "left"), "right"),
+                Swings(Swings(Hit(), "left"), "right").Scale(Part("pie"), (0, .8f), (.16f, 1.1f), (.26f, 1)),
                 Gone().Scale("Body", (0, 1), (.07f, 1.08f), (.2f, 0)).Show(Part("pie"), (0, false))),
         ];
 
+        static Clip Shuts(Clip clip, string shutter) => clip.Scale(Part(shutter), (0, new(.3f, 1, 1)), (.1f, one), (.15f, new(.9f, 1, 1)), (.2f, one));
+        static Clip Trembles(Clip clip, string shutter) => clip.Scale(Part(shutter), (0, one), (.1f, new(1.12f, 1, 1)), (.2f, one), (.3f, new(1.08f, 1, 1)), (.4f, one));
         // A shut one lies on the other side of its hinges.
         static Clip Swings(Clip clip, string shutter) => clip.Scale(Part(shutter), (0, new(-2.3f, 1, 1)), (.12f, new(1.5f, 1, 1)), (.18f, new(.5f, 1, 1)), (.26f, one));
-    }
-
-    static IEnumerable<PieceLook> Animals()
-    {
-        PiecePicture hen = Free("blockers/hen-1"), asleep = Free("blockers/hen-2"), mole = Free("blockers/mole-1"), snail = Free("goals/snail");
-        return
-        [
-            Live("egg", new("feather", 2), "", [hen.Layer("..nest"), hen.Layer("nest"), hen.Layer("egg", .5f, .05f)],
-                Hit().Hop().Move(Part("..nest"), (0, default), (.1f, new(0, .12f, 0)), (.25f, default)).Scale(Part("egg"), (0, 0), (.2f, 0), (.36f, 1.15f), (.44f, 1))),
-            Live("hen_asleep", new("feather", 2), "", [asleep.Layer("body"), asleep.Layer("face"), hen.Layer("face").Hidden("awake"), asleep.Layer("cap", .3f, .69f), asleep.Layer("nest")],
-                Rests().Scale(Part("body"), (0, one), (1.3f, new(1.02f, 1.035f, 1)), (2.6f, one)).Turn(Part("cap"), (0, 0f), (1.3f, 3f), (2.6f, 0f)),
-                Comes().Scale("Body", (0, new(1.05f, .95f, 1)), (.3f, one)).Move(Part("cap"), (0, new(0, .5f, 0)), (.16f, default)).Turn(Part("cap"), (0, 30f), (.16f, -6f), (.26f, 0f)),
-                Nudged().Show(Part("face"), (0, false), (.7f, true)).Show(Part("awake"), (0, true), (.7f, false)).Turn(Part("cap"), (0, 0f), (.12f, 14f), (.6f, 12f), (.75f, 0f))),
-            Live("turnip", "earth", "", [mole.Layer("mole", .5f, .2f), Free("blockers/mole-2#turnip").Hidden("turnip"), mole.Layer("hill"), mole.Layer("paws")],
-                Hit().Move(Part("mole"), (0, default), (.09f, new(0, -.3f, 0)), (.23f, new(0, .08f, 0)), (.32f, default)).Move(Part("paws"), (0, default), (.09f, new(0, -.12f, 0)), (.23f, new(0, .05f, 0)), (.32f, default))
-                    .Toss("turnip", 0, .6f, 200, start: .12f, seconds: .45f)),
-            // She stretches, then draws the shell after.
-            Live("snail", new("glint", 4), "", [snail.Layer("body", .9f, .1f), snail.Layer("shell", .62f, .2f), snail.Layer("face", .9f, .1f)],
-                new Clip(STEP_TRIGGER).Scale(Part("body"), (0, one), (.16f, new(1.2f, .94f, 1)), (.42f, one)).Scale(Part("face"), (0, one), (.16f, new(1.2f, .94f, 1)), (.42f, one))
-                    .Move(Part("shell"), (0, default), (.2f, new(.05f, .01f, 0)), (.42f, default)).Turn(Part("shell"), (0, 0f), (.2f, -7f), (.34f, 4f), (.46f, 0f)),
-                Gone(bursts: .2f).Turn(Part("face"), (0, 0f), (.06f, 6f), (.12f, -6f), (.18f, 5f)).Move("Body", (.1f, default), (.3f, new(0, .5f, 0))).Scale("Body", (0, 1), (.16f, 1.1f), (.3f, 0))),
-        ];
     }
 
     /// <summary>Loses a third of its puffs with each hit; the wind takes the last.</summary>
@@ -120,47 +99,17 @@ static class ToCollect
     {
         var tea = Free("special/tea");
         // At the gate it stands a moment, then sinks through.
-        static Clip Sinks(string name) => new Clip(name).Scale("Body", (0, one), (.06f, new(1.06f, .95f, 1)), (.14f, one), (.2f, one), (.36f, new(.5f, .2f, 1))).Move("Body", (.2f, default), (.36f, new(0, -.36f, 0))).Call(.34f, "Burst");
+        static Clip Sinks(string name) => new Clip(name)
+            .Scale("Body", (0, one), (.06f, new(1.06f, .95f, 1)), (.14f, one), (.2f, one), (.36f, new(.5f, .2f, 1))).Move("Body", (.2f, default), (.36f, new(0, -.36f, 0))).Call(.34f, "Burst");
         return
         [
             Stand("lemonade", new("drop", 5, "#ff8fae"), "", [Free("goals/lemonade") with { Name = "jar", Pivot = new(.5f, .05f) }], Sinks(MATCH_TRIGGER), Sinks(VANISH_TRIGGER),
                 new Clip(GRAVITY_START_TRIGGER).Turn(Part("jar"), (0, 0f), (.12f, 6f)),
                 new Clip(GRAVITY_BOUNCE_TRIGGER).Scale("Body", (0, one), (.04f, new(1.06f, .94f, 1)), (.16f, one)).Turn(Part("jar"), (0, 6f), (.12f, -6f), (.26f, 4f), (.4f, -2f), (.5f, 0f))),
             Stand("tea", new("drop", 4, "#c8642a"), "", [tea.Layer("steam"), tea.Layer("cup..")],
-                Rests().Move(Part("steam"), (0, new(0, -.03f, 0)), (1.4f, new(0, .05f, 0))).Fade("steam", (0, 0), (.5f, 1), (.9f, 1), (1.4f, 0)),
+                Rests().Steam(),
                 Gone(bursts: .12f).Show(Part("steam"), (0, false)).Turn("Body", (0, 0f), (.14f, 20f)).Scale("Body", (0, 1), (.12f, 1.1f), (.22f, 0))),
             Live("bubble", new("suds", 5), "", [Free("blockers/bubble")]),
         ];
-    }
-
-    /// <summary>Runs to the nearest edge of the board.</summary>
-    [Template("Effects/Mouse")]
-    static SceneObject Mouse() => new("Mouse")
-    {
-        new SpriteRenderer { Sprite = Sprite.At("particles/mouse"), Size = new(.42f), SortingLayer = BoardOrder.Overlay },
-        new RunningMouse(),
-    };
-}
-
-/// <summary>It looks to the left, and turns where the way out is shorter there.</summary>
-sealed class RunningMouse : Component
-{
-    const float CellsInSecond = 7, Hops = 14, HopHeight = .08f;
-
-    float ground, way, gone;
-
-    protected override void OnEnabled()
-    {
-        (ground, gone) = (Object.Position.Y - .3f, 0);
-        way = Object.Position.X > 0 ? 1 : -1;
-        Get<SpriteRenderer>()!.Mirrored = way > 0;
-    }
-
-    protected override void OnUpdate()
-    {
-        gone += Time.Delta;
-        float x = Object.Position.X + way * CellsInSecond * Time.Delta;
-        Object.Position = new(x, ground + MathF.Abs(MathF.Sin(gone * Hops)) * HopHeight, Object.Position.Z);
-        if (MathF.Abs(x) > Match3Constants.BOARD_WIDTH / 2f + .5f) ZKApp.InstanceManager.Destroy(Object);
     }
 }
