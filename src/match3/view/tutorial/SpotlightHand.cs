@@ -23,14 +23,15 @@ public sealed class SpotlightHand : Component
         var way = taps ? default : new Vector3(step.x, -step.y, 0);
         Arrow.Active = !taps;
         (Arrow.LocalPosition, Arrow.LocalAngles) = (way / 2, new(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + 90));
-        (Glove.LocalPosition, Glove.LocalScale) = (default, new(Lifted));
+        (Glove.LocalPosition, Glove.LocalScale, Arrow.LocalScale) = (default, new(Lifted), default);
         motion = (taps ? Tap() : Pull(way)).For(Object).Forever().Play();
     }
 
+    /// <summary>The arrow comes and goes with each pull: between them the player sees the two pieces that it lies on.</summary>
     Sequence Pull(Vector3 way) => Sequence.Of(
-            Glove.ScaleTo(1, LiftSeconds),
+            Sequence.Together(Glove.ScaleTo(1, LiftSeconds), Arrow.ScaleTo(1, LiftSeconds)),
             Glove.LocalMoveTo(way, WaySeconds).Ease(Ease.InOutQuad),
-            Glove.ScaleTo(Lifted, LiftSeconds))
+            Sequence.Together(Glove.ScaleTo(Lifted, LiftSeconds), Arrow.ScaleTo(0, LiftSeconds)))
         .Append(Glove.LocalMoveTo(default, LiftSeconds * 2).Ease(Ease.InOutQuad)).Append(PauseSeconds);
 
     Sequence Tap()
