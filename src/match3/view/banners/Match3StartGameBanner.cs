@@ -8,7 +8,11 @@ public sealed class Match3StartGameBanner : Component
 
     protected override void OnStarted()
     {
-        if (Get<ZKMachinaScreenBase>()?.ScreenParams is StageConfig stage) goalUiHolder.Init(stage, withAmount: true);
         Title["0"] = Scenes.Find<StageIndexUI>()?.StageIndex;
+        if (Get<ZKMachinaScreenBase>()?.ScreenParams is not StageConfig stage) return;
+        goalUiHolder.Init(stage, withAmount: true);
+        if (!stage.IsHardLevel()) return;
+        Title.Term = "level_title_hard";
+        Object.Below("Ribbon").Harden();
     }
 }

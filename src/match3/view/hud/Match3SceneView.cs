@@ -36,7 +36,11 @@ public sealed class Match3SceneView : Component, IMatch3SceneView
         }
         moveCounterUI = counter;
         counter.UpdateCounter(numberOfMoves, numberOfMoves, false);
-        Scenes.Find<StageIndexUI>(inactive: true)?.SetStageIndex(match3Statistics.GetStageIndex());
+        if (Scenes.Find<StageIndexUI>(inactive: true) is { } level)
+        {
+            level.SetStageIndex(match3Statistics.GetStageIndex());
+            if (match3Statistics.GetStage().IsHardLevel()) level.Object.Harden();
+        }
         Scenes.Find<Match3CharacterMoodController>(inactive: true)?.Follow(eventManager);
     }
 

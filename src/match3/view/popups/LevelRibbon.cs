@@ -16,8 +16,7 @@ public sealed class LevelRibbon : Component
         Title["0"] = level;
         foreach (var burr in Burrs) burr.Active = isHard;
         if (!isHard) return;
-        Get<Image>()!.Sprite = Sprite.At("ui/ribbon-hard");
-        Title.Object.Get<Text>()!.Edge = Paint.Plum;
+        Object.Harden();
         MakeRoom();
         var rolling = Sequence.Of();
         foreach (var burr in Burrs)
@@ -46,5 +45,18 @@ public sealed class LevelRibbon : Component
         var shown = new LevelRibbon { Term = term, HardTerm = hardTerm, Title = ribbon.Below("Title").Get<LocalisedText>()!, Burrs = burrs };
         ribbon.Add(shown);
         return shown;
+    }
+}
+
+static class HardRibbon
+{
+    extension(SceneObject ribbon)
+    {
+        /// <summary>The colours of a hard level.</summary>
+        public void Harden()
+        {
+            ribbon.Get<Image>()!.Sprite = Sprite.At("ui/ribbon-hard");
+            ribbon.Below("Title").Get<Text>()!.Edge = Paint.Plum;
+        }
     }
 }
