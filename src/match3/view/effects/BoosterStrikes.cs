@@ -17,7 +17,8 @@ static class BoosterStrikes
     [Template("Effects/WateringCan")]
     static SceneObject WateringCan()
     {
-        var can = Strike("boosters/watering-can", new(.2f, .9f), new Clip("strike")
+        // Beside its cell: over one in the highest row it would be cut off.
+        var can = Strike("boosters/watering-can", new(.7f, .4f), new Clip("strike")
             .Scale("Tool", (0, 0), (.14f, 1.15f), (.2f, 1), (.75f, 1), (.9f, 0))
             .Turn("Tool", (0, 0f), (.2f, 0f), (.38f, 38f), (.75f, 38f), (.9f, 0f))
             .Call(.15f, Sound, "sfx_ingame_booster_watering_can").Call(1.2f, Destroy));
@@ -28,7 +29,7 @@ static class BoosterStrikes
                 Sprites = [Sprite.At("particles/drop")], Tint = "#2f93f5", Rate = 45, Duration = .7f, Life = .3f, Size = (.1f, .18f), Source = new(.5f, .1f),
                 Speed = 1, Direction = (-120, -70), Gravity = 12, SortingLayer = BoardOrder.Overlay, Order = 19,
             },
-        }.Placed(-.35f, .7f));
+        }.Placed(.15f, .2f));
         return can;
     }
 

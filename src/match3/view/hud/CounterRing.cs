@@ -3,10 +3,12 @@ namespace Match3Base;
 /// <summary>A ring of light that goes out from a counter on which something has landed.</summary>
 sealed class CounterRing : Component
 {
-    const float Seconds = .45f, From = .5f, To = 1.7f;
+    const float Seconds = .45f, From = .4f, To = 1.2f;
 
     protected override void OnStarted()
     {
+        // The number stays to be read.
+        Object.ToBack();
         var ring = Get<Image>()!;
         Sequence.Together(Object.ScaleTo(To, Seconds).From(new(From)).Ease(Ease.OutQuad), ring.FadeTo(0, Seconds).Ease(Ease.InQuad))
             .For(Object).Unscaled().OnComplete(() => ZKApp.InstanceManager.Destroy(Object)).Play();
