@@ -39,7 +39,7 @@ public sealed class Sprite
     internal Cuts? Cuts { get; set; }
 
     /// <summary>In any size at all.</summary>
-    bool IsPainted => Cuts?.All.Exists(static c => c.IsReady) == true;
+    public bool IsPainted => Cuts?.All.Exists(static c => c.IsReady) == true;
 
     /// <summary>What stays in its place until it is painted, so that a face that changes is never gone.</summary>
     internal static Sprite? Former(Sprite? sprite, ref Sprite? shown)

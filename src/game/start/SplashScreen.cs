@@ -56,6 +56,8 @@ public sealed class SplashScreen : LoadingScreenBase
     protected override void OnUpdate()
     {
         Bar.Part = MathF.Min(progress, Bar.Part + BarSpeed * Time.UnscaledDelta);
+        // Letters are there sooner than drawings, and would stand alone in the dark.
+        Amount.Object.Active = Bar.Get<Image>()?.Sprite?.IsPainted != false;
         Amount.Value = $"{Bar.Part * 100:0}%";
     }
 
