@@ -18,6 +18,7 @@ sealed class Speakers
     public bool AreHeard { get; }
     public float Volume { get; set; } = 1;
     public SceneObject? Listener { get; set; }
+    public Action<string>? Cues { get; set; }
 
     public Voice Play(AudioSource source, AudioClip clip)
     {

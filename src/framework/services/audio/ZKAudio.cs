@@ -29,6 +29,7 @@ public sealed partial class ZKAudio : IAudioManager, IZKAppComponent
         foreach (var snapshot in Resources.LoadAll<ZKAudioSnapshotConfig>(Folder).SelectMany(c => c.snapshotEntries))
             snapshots[snapshot.Name] = snapshot;
         Prewarm(config.Values.Select(e => e.audioGroup).Distinct().Count());
+        Sound.Cues = name => PlaySound(name);
         initialized = true;
     }
 
@@ -97,6 +98,7 @@ public sealed partial class ZKAudio : IAudioManager, IZKAppComponent
         lastPlayed.Clear();
         config.Clear();
         snapshots.Clear();
+        Sound.Cues = null;
         initialized = false;
     }
 }
