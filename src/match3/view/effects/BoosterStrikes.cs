@@ -32,12 +32,6 @@ static class BoosterStrikes
         return can;
     }
 
-    [Template("Effects/Pinwheel")]
-    static SceneObject Pinwheel() => Strike("boosters/pinwheel", new(.1f, .2f), new Clip("strike")
-        .Scale("Tool", (0, 0), (.14f, 1.15f), (.2f, 1), (.75f, 1), (.9f, 0))
-        .Ease(Ease.InQuad).Turn("Tool", (0, 0f), (.9f, -1080f))
-        .Call(.05f, Sound, "sfx_ingame_booster_pinwheel").Call(.9f, Destroy));
-
     static SceneObject Strike(string drawing, Vector2 place, Clip strike) => new(strike.Name)
     {
         new SceneObject("Tool") { new SpriteRenderer { Sprite = Sprite.At(drawing), Size = new(1.35f), SortingLayer = BoardOrder.Overlay, Order = 20 } }.Placed(place.X, place.Y),
