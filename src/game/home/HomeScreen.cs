@@ -75,7 +75,7 @@ sealed class HomeScreen : ZKMachinaLoadScene
         var logo = Start.Logo.Make();
         var play = Kit.Button("home_play", width: 420, height: 196, letters: 110).Named("Play");
         var settings = Kit.IconButton("icons/gear").Named("Settings").Hold(Anchor.UpperRight, -30, -14).With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Settings));
-        var content = new SceneObject("Edges") { Rect.Filling(), new SafeArea(), new OneShotSound { AudioKey = "mus_house_layer_base_loop" }, basil, hazel, logo, play, settings };
+        var content = new SceneObject("Edges") { Rect.Filling(), new SafeArea(), basil, hazel, logo, play, settings };
         var curtain = GardenCurtain.Make().With(_ => new GardenCurtain());
         return new SceneObject("Home") { Rect.Filling(), content, curtain }
             .With(_ => new HomeScreen { Content = content, Curtain = curtain.Get<GardenCurtain>()!, Logo = logo, Friends = [hazel, basil], Play = play.Get<Button>()!, UsesDefaultModal = false });
