@@ -78,6 +78,7 @@ public sealed class TutorialTests
         var tools = Scenes.All<InGameBoosterButton>();
         Assert.Equal([true, false, false], tools.Select(t => t.Toggle.Interactable));
         Assert.False(match.Board.CanSwap(At(1, 1), At(1, 0), false));
+        Assert.False(Spotlight.CanSelect(At(1, 1)));
 
         tools[0].Toggle.IsOn = true;
         Assert.False(tools[0].Toggle.Interactable);
