@@ -17,11 +17,14 @@ sealed class Driver : IDisposable
     readonly List<LogLine> complaints = [];
     readonly Options options;
     Machine machine;
+    readonly Ears ears;
+    float time;
     Film? film;
 
     public Driver(List<Step> steps, string pictures)
     {
         (this.steps, this.pictures) = (steps, pictures);
+        ears = new(Path.Combine(Directory.CreateDirectory(pictures).FullName, "sounds.txt"));
         Log.Written += Hear;
         var settings = new Dictionary<string, string>();
         foreach (var step in steps)
@@ -89,6 +92,10 @@ sealed class Driver : IDisposable
             case "end": Ending.Force(step); break;
             case "reach": Ending.Reach(step); break;
             case "expect" when step.Rest == "log none": ExpectSilence(step); break;
+            case "expect" when step.Words is ["sound", var cue]:
+                var heard = ears.Heard();
+                if (heard.Count(h => h == cue) != 1) throw step.Fail($"heard were {string.Join(", ", heard)}");
+                break;
             case "expect":
                 if (!Condition(step)()) throw step.Fail(Sight.Describe());
                 break;
@@ -109,6 +116,7 @@ sealed class Driver : IDisposable
         machine.IsWatched = film is { Wants: true };
         machine.Frame(Frame, events);
         film?.See(machine);
+        ears.Listen(time += Frame);
     }
 
     void Shoot(string name)
@@ -248,6 +256,7 @@ sealed class Driver : IDisposable
     {
         machine.Dispose();
         Log.Written -= Hear;
+        ears.Dispose();
         Directory.Delete(data, true);
     }
 }

@@ -4,12 +4,16 @@ namespace Engine;
 
 public static partial class Kit
 {
+    // From this height on a green button is the screen's main one, and sounds like it.
+    const float MainHeight = 150;
+
     /// <summary>A button with a word, and a sign before it if it has one. The word shrinks when it finds no room.</summary>
     public static SceneObject Button(string term, Look look = Look.Green, float width = 440, float height = 152, string? icon = null, float letters = 0)
     {
         if (letters == 0) letters = height * .75f - 32;
         var word = Title(term, letters, EdgeOf(look));
         var face = Face(look, width, height);
+        if (look == Look.Green && height >= MainHeight) face.Sounding("sfx_interface_play_button");
         // The lip below the face isn't a part of its middle.
         if (icon is null) return face.With(Fitted(word, 30, 0, 30, height * .08f));
         return face.With(Snug(Row(12, Picture(icon, letters * 1.15f), word), 26, 0, 26, height * .08f));
@@ -31,14 +35,23 @@ public static partial class Kit
     }
 
     /// <summary>The way out of a popup.</summary>
-    public static SceneObject Cross(float size = 100) => IconButton("icons/cross", Look.Red, size).Named("Close");
+    public static SceneObject Cross(float size = 100) => IconButton("icons/cross", Look.Red, size).Named("Close").Sounding("sfx_interface_generic_close_button");
+
+    /// <summary>A button or toggle that is heard by another cue than its kind.</summary>
+    public static SceneObject Sounding(this SceneObject control, string cue)
+    {
+        control.Get<DefaultSFXButton>()!.defaultSFX = cue;
+        return control;
+    }
 
     static SceneObject Face(Look look, float width, float height, float edges = 0)
     {
         string colour = look.ToString().ToLowerInvariant();
         var face = Shape(look + "Button", Sprite.At("ui/button-" + colour), width, height, edges > 0 ? edges : MathF.Min(1.15f, height / 124));
-        return face.With(_ => new Button()).With(_ => new PressMotion());
+        return face.Pressable();
     }
+
+    static SceneObject Pressable(this SceneObject face) => face.With(_ => new Button()).With(_ => new PressMotion()).With(_ => new DefaultSFXButton());
 
     static Colour EdgeOf(Look look) => look switch { Look.Green => Paint.Leaf, Look.Red => Paint.Wine, _ => Paint.Navy };
 

@@ -12,7 +12,7 @@ public static partial class Kit
         var mark = amount == "+" ? Picture("icons/plus", 66).Named("More").Round(width - 17, height - 17) : Badge(amount, 66).Named("Amount").Round(width - 16, height - 16);
         var card = Card(CardLook.Plain, width, height, picked, Picture(picture, 192).Named("Picture").Hold(Anchor.Middle), mark,
             Picture("icons/check", 84).Named("Tick").At(width - 60, -26));
-        return card.Named("Choice").With(c => new Toggle()).With(_ => new PressMotion()).With(c => new PickedLook { On = [picked, c.Below("Tick")], Off = mark });
+        return card.Named("Choice").With(c => new Toggle()).With(_ => new DefaultSFXToggle()).With(_ => new PressMotion()).With(c => new PickedLook { On = [picked, c.Below("Tick")], Off = mark });
     }
 
     /// <summary>One of several words: a white card that turns green when it's picked.</summary>
@@ -21,7 +21,7 @@ public static partial class Kit
         var picked = Card(CardLook.Green, width, height, Picture("icons/check", 64).At(width - 46, -22)).Named("Picked").Hold(Anchor.Middle);
         picked.Get<Image>()!.TakesTouches = false;
         return Card(CardLook.Plain, width, height, picked, Fitted(Label(term, height * .43f).Named("Word"), 20, 0, 20, 4)).Named("Option")
-            .With(_ => new Toggle { Mark = picked }).With(_ => new PressMotion());
+            .With(_ => new Toggle { Mark = picked }).With(_ => new DefaultSFXToggle()).With(_ => new PressMotion());
     }
 
     public static SceneObject Picked(this SceneObject choice)
@@ -54,7 +54,7 @@ public static partial class Kit
     {
         var lit = Picture("ui/switch-on", 164).Named("On").Hold(Anchor.Middle);
         return Picture("ui/switch-off", 164).Named("Switch").With(lit)
-            .With(s => { s.Image("On").TakesTouches = false; return new Toggle { Mark = lit, IsOn = on }; });
+            .With(s => { s.Image("On").TakesTouches = false; return new Toggle { Mark = lit, IsOn = on }; }).With(_ => new DefaultSFXToggle());
     }
 
     /// <summary>A row of the settings: a sign, what it is, and its switch.</summary>

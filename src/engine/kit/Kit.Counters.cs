@@ -13,7 +13,7 @@ public static partial class Kit
             Number(amount, 44).Named("Amount").Round(88 + (width - 88 - (plus ? 54 : 16)) / 2, 43));
         if (!plus) return counter;
         counter.Add(Picture("icons/plus", 54).Named("Plus").At(width - 50, 17));
-        return counter.With(_ => new Button()).With(_ => new PressMotion());
+        return counter.Pressable();
     }
 
     /// <summary>What is won or paid: the icon hangs over the left end of a dark pill.</summary>

@@ -22,7 +22,7 @@ public static partial class Kit
             float y = top + i * (height + 16);
             var chosen = Tab(tabs[i].Icon, tabs[i].Term, width + 38, height, chosen: true).At(-width, y);
             behind.Add(Tab(tabs[i].Icon, tabs[i].Term, width + 26, height, chosen: false).At(12 - width, y)
-                .With(_ => new Toggle { Group = group, Mark = chosen, IsOn = first, Colours = ControlColours.None }));
+                .With(_ => new Toggle { Group = group, Mark = chosen, IsOn = first, Colours = ControlColours.None }).With(_ => new DefaultSFXToggle()));
             before.Add(chosen);
         }
         return box.With(behind, panel.Hold(Anchor.Middle), before).With(_ => new TabBar { Group = group });

@@ -73,6 +73,8 @@ public sealed partial class SceneObject(string name) : IEnumerable<SceneObject>
 
     public void SetParent(SceneObject? parent, bool keepWorldPose = false)
     {
+        // What was destroyed counts as none.
+        if (parent is { Gone: true }) parent = null;
         if (parent == Parent && (parent is not null || scene is not null || !Alive)) return;
         for (var p = parent; p is not null; p = p.Parent)
             if (p == this) throw new ArgumentException($"{this} can't hang in its own child {parent}", nameof(parent));

@@ -25,7 +25,7 @@ public sealed class Template(string path, Func<SceneObject> build)
     public SceneObject Copy(SceneObject? parent = null, bool keepWorldPose = false)
     {
         var copy = Build(Name + "(Clone)");
-        if (parent is null) return Finish(copy);
+        if (!parent.Exists()) return Finish(copy);
         copy.SetParent(parent, keepWorldPose);
         return copy;
     }
@@ -35,7 +35,7 @@ public sealed class Template(string path, Func<SceneObject> build)
     {
         var copy = Build(Name + "(Clone)");
         (copy.LocalPosition, copy.LocalRotation) = (position, rotation);
-        if (parent is null) return Finish(copy);
+        if (!parent.Exists()) return Finish(copy);
         copy.SetParent(parent, keepWorldPose: true);
         return copy;
     }

@@ -1,15 +1,16 @@
 namespace Engine;
 
-/// <summary>Computes sounds one after the other on another thread, first what somebody wants to hear now, and forgets those not heard for longest.</summary>
+/// <summary>Computes sounds on other threads: at once what somebody wants to hear now, one after the other what may be wanted soon. Forgets those not heard for longest.</summary>
 static class SoundQueue
 {
     /// <summary>A tune and the effects that go with it.</summary>
     const long MostBytes = 40 << 20;
 
     static readonly Lock entry = new();
-    static readonly LinkedList<(AudioClip Clip, bool AtOnce)> waiting = new();
+    static readonly Queue<AudioClip> waiting = new();
+    static readonly HashSet<AudioClip> underWay = [];
     static readonly List<AudioClip> kept = [];
-    static AudioClip? current;
+    static bool works;
     static long bytes;
 
     /// <summary>It's wanted now, or soon.</summary>
@@ -17,48 +18,46 @@ static class SoundQueue
     {
         lock (entry)
         {
-            if (clip == current) return;
-            if (clip.IsReady)
+            // Heard again: the last to be forgotten.
+            if (kept.Remove(clip)) kept.Add(clip);
+            // A tune takes seconds, and a button can't wait for that.
+            else if (atOnce) Task.Run(() => Make(clip));
+            else
             {
-                // Heard again: the last to be forgotten.
-                if (kept.Remove(clip)) kept.Add(clip);
-                return;
+                waiting.Enqueue(clip);
+                if (!works) Task.Run(Work);
+                works = true;
             }
-            bool waits = waiting.Any(w => w.Clip == clip);
-            if (waits && !atOnce) return;
-            if (waits) waiting.Remove(waiting.First(w => w.Clip == clip));
-            if (atOnce) waiting.AddFirst((clip, true));
-            else waiting.AddLast((clip, false));
-            if (current is not null) return;
-            current = clip;
-            Task.Run(Work);
         }
     }
 
     static void Work()
     {
-        while (Next() is var (clip, atOnce))
-        {
-            try
-            {
-                // What is only made in advance drives nothing out.
-                if (!atOnce && Interlocked.Read(ref bytes) + clip.Bytes > MostBytes) continue;
-                clip.Compute();
-                Keep(clip);
-            }
-            catch (Exception e) { MainThread.Run(() => Log.Error("It can't be computed", clip, e)); }
-        }
+        while (Next() is { } clip)
+            // What is only made in advance drives nothing out.
+            if (Interlocked.Read(ref bytes) + clip.Bytes <= MostBytes) Make(clip);
     }
 
-    static (AudioClip Clip, bool AtOnce)? Next()
+    static AudioClip? Next()
     {
         lock (entry)
         {
-            var next = waiting.First?.Value;
-            current = next?.Clip;
-            if (next is not null) waiting.RemoveFirst();
+            works = waiting.TryDequeue(out var next);
             return next;
         }
+    }
+
+    static void Make(AudioClip clip)
+    {
+        lock (entry)
+            if (kept.Contains(clip) || !underWay.Add(clip)) return;
+        try
+        {
+            clip.Compute();
+            Keep(clip);
+        }
+        catch (Exception e) { MainThread.Run(() => Log.Error("It can't be computed", clip, e)); }
+        lock (entry) underWay.Remove(clip);
     }
 
     static void Keep(AudioClip clip)

@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>All that sounds, mixed into one. The machine asks for it on a thread of its own.</summary>
 sealed class Speakers
 {
-    const int Block = 512;      // left and right: 5 ms
-    const float Patience = .5f; // a speaker that hasn't asked for so long has been pulled out
+    public const int Block = 512;  // left and right: 5 ms
+    const float Patience = .5f;    // a speaker that hasn't asked for so long has been pulled out
 
     readonly Lock entry = new();
     readonly List<Voice> voices = [];
@@ -18,10 +18,12 @@ sealed class Speakers
     public bool AreHeard { get; }
     public float Volume { get; set; } = 1;
     public SceneObject? Listener { get; set; }
+    public Action<string>? Cues { get; set; }
 
     public Voice Play(AudioSource source, AudioClip clip)
     {
         clip.Order(atOnce: true);
+        source.Group?.Begin(clip);
         var voice = new Voice(source, clip);
         voice.Follow(Listener, Volume);
         lock (entry) voices.Add(voice);

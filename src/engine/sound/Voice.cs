@@ -12,6 +12,7 @@ sealed class Voice(AudioSource source, AudioClip clip)
     Vector2 target, level;
     double place;
     float speed = 1;
+    int blocksToGo = 1;
     bool loops, stopped, begun;
 
     public volatile bool Paused, IsOver;
@@ -26,8 +27,12 @@ sealed class Voice(AudioSource source, AudioClip clip)
         target = new Vector2(left, right) * (volume / short.MaxValue);
     }
 
-    /// <summary>Fades out within a block, so that it ends without a click.</summary>
-    public void Stop() => stopped = true;
+    /// <summary>Fades out, within a block at least, so that it ends without a click.</summary>
+    public void Stop()
+    {
+        blocksToGo = Math.Max(1, (int)((source.Group?.Leaves ?? 0) * Samples.Rate * 2 / Speakers.Block));
+        stopped = true;
+    }
 
     /// <summary>Adds the next block to what the other voices play.</summary>
     public void Mix(Span<float> to)
@@ -35,7 +40,7 @@ sealed class Voice(AudioSource source, AudioClip clip)
         bool silent = stopped || Paused;
         if (take is null || silent && level == Vector2.Zero) { Wait(to.Length / 2); return; }
         if (!begun && !Begin()) return;
-        var goal = silent ? Vector2.Zero : target;
+        var goal = stopped ? level * (1 - 1f / blocksToGo) : Paused ? Vector2.Zero : target;
         var step = (goal - level) * (2f / to.Length);
         int length = take.Length / 2;
         for (int i = 0; i < to.Length; i += 2)
@@ -55,7 +60,7 @@ sealed class Voice(AudioSource source, AudioClip clip)
             place += speed;
         }
         level = goal;
-        IsOver = stopped;
+        IsOver = stopped && --blocksToGo == 0;
     }
 
     void Wait(int samples)

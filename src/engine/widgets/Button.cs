@@ -18,11 +18,18 @@ public sealed class Button : Control, IPointerClick
 
     public void OnPointerClick(Pointer pointer)
     {
-        if (pointer.IsMain && IsUsable) Click();
+        if (pointer.IsMain) Use();
     }
 
     internal override void OnKey(Key key)
     {
-        if (key is Key.Enter or Key.Space && IsUsable) Click();
+        if (key is Key.Enter or Key.Space) Use();
+    }
+
+    void Use()
+    {
+        if (!IsUsable) return;
+        TellUsed();
+        Click();
     }
 }

@@ -23,6 +23,9 @@ public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp,
 
     public bool IsPressed { get; private set; }
 
+    /// <summary>The player has used it. What code does to it isn't told.</summary>
+    public event Action? Used;
+
     /// <summary>What changes its colour; otherwise the graphic on its own object.</summary>
     public Graphic? Face { get; set; }
     public ControlColours Colours { get; set; } = ControlColours.Usual;
@@ -43,6 +46,11 @@ public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp,
     public virtual void OnPointerUp(Pointer pointer) => Press(false);
     public void OnPointerEnter(Pointer pointer) { over = true; Colour(); }
     public void OnPointerExit(Pointer pointer) { over = false; Colour(); }
+
+    private protected void TellUsed()
+    {
+        if (Used is { } used) Guard.Call(used, this);
+    }
 
     protected internal override void OnEnabled() => Colour();
     protected internal override void OnDisabled() => (IsPressed, over) = (false, false);

@@ -54,7 +54,9 @@ public sealed class Toggle : Control, IPointerClick
 
     void Click()
     {
-        if (IsUsable && !(IsOn && group is { CanBeEmpty: false })) IsOn = !IsOn;
+        if (!IsUsable || IsOn && group is { CanBeEmpty: false }) return;
+        IsOn = !IsOn;
+        TellUsed();
     }
 
     internal override void OnKey(Key key)

@@ -1,3 +1,5 @@
+using ZKQuorl;
+
 namespace Lunvik.Home;
 
 /// <summary>What lies behind the home screen: the hill with the cottage, and far behind it sky and trees.</summary>
@@ -13,7 +15,7 @@ static class HomeScene
     {
         var garden = new SceneObject("Garden")
         {
-            new Canvas { InWorld = true }, new Match3Base.Backdrop(),
+            new Canvas { InWorld = true }, new Match3Base.Backdrop(), new OneShotSound { AudioKey = "mus_house_layer_base_loop" },
             new SceneObject("Picture") { Rect.Filling(), new Cover(), Kit.Picture("scenes/garden") },
         };
         var sky = new SceneObject("Sky") { new Camera { Order = 0, Layers = [Sky] } };

@@ -11,6 +11,8 @@ sealed class LevelWon : TweenPopupBase
     const float CountSeconds = .9f, Later = .45f;
     const string Tag = "next level";
 
+    OneShotSound? counting;
+
     public required LevelRibbon Ribbon { get; init; }
     public required LocalisedText Level { get; init; }
     public required Text Earnings { get; init; }
@@ -29,8 +31,16 @@ sealed class LevelWon : TweenPopupBase
         Bonus.Value = Numbers(won.totalEarnings - won.StageReward - won.HardReward);
         Sequence.Of()
             .Insert(Later, Stars.Bring(won.LevelScore, Land))
-            .Insert(Later, Tween.Value(0f, won.totalEarnings, CountSeconds, v => Earnings.Value = Numbers(v)))
+            .Insert(Later, Tween.Value(0f, won.totalEarnings, CountSeconds, v => Earnings.Value = Numbers(v)).OnStart(BeginCount).OnComplete(EndCount))
             .For(Object).Unscaled().Play();
+    }
+
+    void BeginCount() => counting = Object.Add(new OneShotSound { AudioKey = "sfx_results_partial_count_loop" });
+
+    void EndCount()
+    {
+        counting?.Destroy();
+        ZKApp.Audio.PlaySound("sfx_results_get_sc_hud");
     }
 
     static void Land(SceneObject star)

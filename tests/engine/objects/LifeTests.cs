@@ -107,4 +107,14 @@ public class LifeTests
         Assert.Single(Scenes.Active.Roots);
         Assert.Null(Template.At("Test/Nothing"));
     }
+
+    [Fact]
+    public void WhatIsMadeForADestroyedParentStandsAlone()
+    {
+        var parent = new SceneObject("parent").Live();
+        parent.DestroyNow();
+        Assert.Same(Scenes.Active, Template.At("Test/Lamp")!.Copy(parent).Scene);
+        new SceneObject("a") { P("a") }.SetParent(parent);
+        Assert.Equal("", Log());
+    }
 }

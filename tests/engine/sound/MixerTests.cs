@@ -31,7 +31,10 @@ public class MixerTests
 
     static void Await(string clip)
     {
-        AudioClip.At(clip)!.Prepare();
+        // What is played drives others out; what is only prepared doesn't.
+        var source = Source(clip);
+        source.Play();
+        source.Stop();
         Assert.True(SpinWait.SpinUntil(() => AudioClip.At(clip)!.IsReady, 20_000));
     }
 
@@ -76,6 +79,39 @@ public class MixerTests
         Assert.True(mixer.Set("MusicVolume", .4f));
         Assert.False(mixer.Set("Echo", 1));
         Assert.Equal(.5f * .4f * .5f, music.Level, 5);
+    }
+
+    [Fact]
+    public void MusicGivesWayToASting()
+    {
+        var world = new World();
+        MixerGroup music = new(), stings = new() { Hushes = music };
+        var sting = Source("sfx_match3_stinger_match_win", group: stings);
+        world.Frame(1);
+        sting.Play();
+        Assert.Equal(1, music.Level);
+        world.Frame(.5f);
+        Assert.Equal((.5f, 1), (music.Level, stings.Level));
+        world.Frame(sting.Clip!.Seconds);
+        Assert.Equal(1, music.Level);
+    }
+
+    [Fact]
+    public void MusicLeavesSlowlyAndATapIsHeardWhileATuneIsStillComputed()
+    {
+        var world = new World(speaker: speaker);
+        var music = Source("mus_match3_layer_base_loop", loop: true, group: new() { Leaves = 1 });
+        music.Play();
+        Await("sfx_interface_generic_close_button");
+        Assert.False(music.Clip!.IsReady);
+        Await("mus_match3_layer_base_loop");
+        world.Frame(.02f);
+        speaker.Hear(2);
+        music.Stop();
+        float[] early = speaker.Hear(.3), late = speaker.Hear(.8);
+        Assert.InRange(Peak(late[^9600..]), 0, Peak(early) / 10);
+        Assert.True(Peak(early) > .01f);
+        Assert.Equal(0, Peak(speaker.Hear(.1)));
     }
 
     [Fact]

@@ -41,6 +41,28 @@ public sealed class PieceMotionTests
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void AMatchStirsWhatItSparesBesideIt()
+    {
+        // Only lemons open this wall, and the first strawberry is chained.
+        var stage = TestStage.Draw("""
+            BwC
+            AAB
+            CBA
+            """, new() { ['w'] = 142 });
+        stage.At(0, 1).PiecesId[Match3Constants.CHAIN_LAYER] = 9;
+        var match = new VisibleMatch(stage).Swap(2, 2, Direction.Up);
+        HashSet<string> wall = [], freed = [];
+        for (int i = 0; i < 60; i++)
+        {
+            match.Frames(1);
+            wall.Add(match.Doing(new GridPosition(1, 0)));
+            freed.Add(match.Doing(new GridPosition(0, 1)));
+        }
+        Assert.Contains(PieceFX.NUDGE_TRIGGER, wall);
+        Assert.Contains(PieceFX.HOP_TRIGGER, freed);
+    }
+
     SceneObject Use(Template kind)
     {
         var piece = ZKApp.InstanceManager.Instantiate(kind);

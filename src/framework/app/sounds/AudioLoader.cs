@@ -35,7 +35,7 @@ public sealed class AudioLoader : Component
     protected override void OnDestroyed() => bgmHandle?.Stop();
 }
 
-/// <summary>Is heard as long as its object is there, or until the sound is over.</summary>
+/// <summary>Is heard as long as its object is there, or until the sound is over. It waits while the player is elsewhere.</summary>
 public sealed class OneShotSound : Component
 {
     ZKAudioHandle? handle;
@@ -44,8 +44,15 @@ public sealed class OneShotSound : Component
 
     protected override void OnStarted() => handle = ZKApp.Audio.PlaySound(AudioKey);
 
+    protected override void OnAppFocused(bool focused)
+    {
+        if (handle is null or { State: AudioState.Stopped }) return;
+        if (focused) handle.Resume();
+        else handle.Pause();
+    }
+
     protected override void OnDestroyed()
     {
-        if (handle?.IsPlaying() == true) handle.Stop();
+        if (handle?.IsStopped() == false) handle.Stop();
     }
 }

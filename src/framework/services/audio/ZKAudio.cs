@@ -23,12 +23,15 @@ public sealed partial class ZKAudio : IAudioManager, IZKAppComponent
         ZKDebug.Assert(mixers.Length > 0, "[ZKAudio]: Could not find a mixer on Resources/ZKAudio/Mixer");
         ZKDebug.Assert(mixers.Length < 2, "[ZKAudio]: More than one mixer on ZKAudio folder");
         mixer = mixers[0];
-        foreach (var entry in Resources.LoadAll<ZKAudioConfig>(Folder).SelectMany(c => c.audioEntries))
+        var configs = Resources.LoadAll<ZKAudioConfig>(Folder);
+        foreach (var clip in configs.Where(static c => c.isNeededFirst).SelectMany(static c => c.audioEntries).SelectMany(static e => e.audioClips)) clip.Prepare();
+        foreach (var entry in configs.SelectMany(static c => c.audioEntries))
             if (entry.audioGroup is null) this.LogError("{0} entry audioGroup can't be null.", entry.soundName);
             else config[entry.soundName] = entry;
         foreach (var snapshot in Resources.LoadAll<ZKAudioSnapshotConfig>(Folder).SelectMany(c => c.snapshotEntries))
             snapshots[snapshot.Name] = snapshot;
         Prewarm(config.Values.Select(e => e.audioGroup).Distinct().Count());
+        Sound.Cues = name => PlaySound(name);
         initialized = true;
     }
 
@@ -97,6 +100,7 @@ public sealed partial class ZKAudio : IAudioManager, IZKAppComponent
         lastPlayed.Clear();
         config.Clear();
         snapshots.Clear();
+        Sound.Cues = null;
         initialized = false;
     }
 }

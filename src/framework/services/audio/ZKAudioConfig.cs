@@ -4,6 +4,8 @@ namespace ZKQuorl.Services;
 public sealed class ZKAudioConfig : Asset
 {
     public List<ZKAudioConfigEntry> audioEntries { get; init; } = [];
+    /// <summary>The first screen needs them, so they are computed while the game starts.</summary>
+    public bool isNeededFirst { get; init; }
 }
 
 public sealed record ZKAudioConfigEntry

@@ -17,7 +17,9 @@ public sealed partial class Match3Controller
     IEnumerator ActivateInGameBooster(Match3DestroyTileBooster booster, GridPosition position)
     {
         if (Match3BoardController.GetCanSwapExtension()?.CanSelect(position) == false || !CanReplaceOrDestroy(position, booster)) yield break;
-        if (booster.BoosterDestructionBoosterType != DestructionBoosterType.SIMILAR) BoardView?.OnApplyInGameBooster(booster, position);
+        // The fruit itself turns and strikes for this one.
+        if (booster.BoosterDestructionBoosterType == DestructionBoosterType.SIMILAR) Surroundings.PlaySound("sfx_ingame_booster_pinwheel");
+        else BoardView?.OnApplyInGameBooster(booster, position);
         Match3BoosterController!.ActivateInGameBooster(booster);
         yield return ActivateDestructionBooster(position, booster);
         Match3Context.BoosterInventoryStrategy?.UpdateBoosterAmount();

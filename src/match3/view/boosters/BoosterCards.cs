@@ -71,6 +71,6 @@ static class BoosterCards
     static SceneObject Card(string name, Vector2 size, params ReadOnlySpan<SceneObject> looks)
     {
         var card = Kit.Box(name, size.X, size.Y, Kit.Glow("#ffe070", size.X * 2.2f).Named("Light").Hold(Anchor.Middle).Shown(false)).With(looks);
-        return card.With(_ => new Toggle { Colours = ControlColours.None }).With(_ => new BoosterPress());
+        return card.With(_ => new Toggle { Colours = ControlColours.None }).With(_ => new DefaultSFXToggle()).With(_ => new BoosterPress());
     }
 }

@@ -2,10 +2,12 @@ using System.Collections;
 
 namespace Match3Base;
 
-/// <summary>The garden closes over one screen and opens on the next. With a hint there is something to learn meanwhile, the first time.</summary>
+/// <summary>The garden closes over one screen and opens on the next. Where that takes long, the first time, there is something to learn meanwhile.</summary>
 public sealed class GardenCurtain : ZKMachinaAnimation
 {
-    const float CloseSeconds = .2f, OpenSeconds = .3f;
+    const float CloseSeconds = .2f, OpenSeconds = .3f, Long = .8f;
+
+    Routine? hint;
 
     internal LoadingHint? Hint { get; init; }
 
@@ -18,11 +20,18 @@ public sealed class GardenCurtain : ZKMachinaAnimation
     {
         Object.Active = true;
         yield return Group.FadeTo(1, CloseSeconds).From(0).Unscaled().Play();
-        if (Hint is { IsNew: true }) yield return Hint.Come();
+        if (Hint is { IsNew: true }) hint = Run(Teach());
+    }
+
+    IEnumerator Teach()
+    {
+        yield return Wait.RealSeconds(Long);
+        yield return Hint!.Come();
     }
 
     public override IEnumerator HideAnimation()
     {
+        hint?.Stop();
         if (Hint is not null) yield return Hint.Leave();
         yield return Group.FadeTo(0, OpenSeconds).Unscaled().Play();
         Object.Active = false;

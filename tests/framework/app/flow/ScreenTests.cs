@@ -64,6 +64,25 @@ public class ScreenTests
         public int GetHashCode((float A, float B) pair) => 0;
     }
 
+    [Template("Test/KitPopup")]
+    static SceneObject KitPopup() => Kit.Popup("Title").With(_ => new TweenPopupBase());
+
+    [Fact]
+    public void APopupIsHeardWhenItComesAndGoesButNotWhenItIsCovered()
+    {
+        var stage = Stage("Test/KitPopup");
+        List<string> heard = [];
+        Sound.Cues = heard.Add;
+        stage.Go(House);
+        stage.Go(Dialog);
+        Assert.Equal(["sfx_interface_popup_in"], heard);
+        stage.Go(Rating);
+        stage.Back();
+        Assert.Single(heard);
+        stage.Back();
+        Assert.Equal(["sfx_interface_popup_in", "sfx_interface_popup_out"], heard);
+    }
+
     [Fact]
     public void ADestroyedPopupDoesntHoldTheFlowUp()
     {

@@ -24,6 +24,8 @@ public class TweenPopupBase : ZKMachinaScreenBase
         // The kit's popups bring their own dark.
         if (KitMotion is not null) UsesDefaultModal = false;
         else if (config is null) this.LogWarning("Missing tween popup config for: {0}", Object.Name);
+        // Banners have a sting of their own.
+        if (KitMotion is PopupMotion) Object.Add(new DefaultSFXPopup());
     }
 
     protected override IEnumerator? ShowAnimation()

@@ -5,40 +5,58 @@ namespace Match3Base;
 /// <summary>What lies on the ground and grows together with its neighbours.</summary>
 static class Surfaces
 {
+    const string Former = "Former";
+
     [Templates]
     static IEnumerable<Template> All() =>
     [
-        Surface("meadow", new("leaf", 5), "grass", grass), Surface("lawn", new("leaf", 5), "grass", grass),
-        Surface("blanket", new("thread", 3), "", wool), Surface("cloth", new("thread", 3), "", wool),
+        Surface("meadow", new("leaf", 5), "grass", Fades), Surface("lawn", new("leaf", 5), "grass", Fades, former: "meadow"),
+        Surface("blanket", new("thread", 3), "", RollsUp), Surface("cloth", new("thread", 3), "", RollsUp, former: "blanket"),
         new("Tiles/Soil", Soil),
     ];
 
-    /// <summary>Its blades fly up; what was under it is there at once.</summary>
-    static readonly PieceMotions grass = PieceMotions.Flat.With(PieceClips.Gone().Value<float>("Body", Fade, (0, 1), (.12f, 0)));
-
-    /// <summary>Flips up at its lower edge and rolls up.</summary>
-    static readonly PieceMotions wool = PieceMotions.Flat.With(PieceClips.Gone(bursts: .1f).Ease(Ease.InQuad)
-        .Scale("Body", (0, Vector3.One), (.2f, new(1, .14f, 1)), (.26f, new(0, .14f, 1))).Move("Body", (0, default), (.2f, new(0, .43f, 0))));
-
-    static void Fade(SceneObject quarters, float alpha)
+    static Clip Fades(Clip clip, string part) => clip.Value<float>(part, static (quarters, alpha) =>
     {
         for (int i = 0; i < quarters.Children.Count; i++) quarters.Children[i].Get<SpriteRenderer>()!.Alpha = alpha;
+    }, (0, 1), (.12f, 0));
+
+    /// <summary>From its lower edge.</summary>
+    static Clip RollsUp(Clip clip, string part) => clip.Ease(Ease.InQuad)
+        .Scale(part, (0, Vector3.One), (.2f, new(1, .14f, 1)), (.26f, new(0, .14f, 1))).Move(part, (0, default), (.2f, new(0, .43f, 0)));
+
+    /// <param name="leaves">How it goes, and before it what lay on it.</param>
+    static Template Surface(string name, Bits bits, string sound, Func<Clip, string, Clip> leaves, string? former = null)
+    {
+        var motions = PieceMotions.Flat.With(leaves(PieceClips.Gone(), "Body"));
+        if (former is not null) motions = motions.With(leaves(PieceClips.Hit().Show(Former, (0, true), (.26f, false)), Former));
+        return new("Pieces/" + name, () =>
+        {
+            var quarters = Quarters(BoardOrder.Surface);
+            var surface = new SceneObject(name)
+            {
+                quarters, motions.Make(), new VisualPieceBehaviour(),
+                new PieceFX
+                {
+                    TiledPiece = true, TiledType = TiledType.EightNeighbours,
+                    PieceFragmentTexture = Sprite.At("particles/" + bits.Drawing), PieceFragments = bits.Count, DestroySFXTrigger = sound == "" ? "" : "sfx_ingame_destroy_" + sound,
+                    TiledPiecesSwitcher = Switcher(quarters, name),
+                },
+            };
+            SceneObject[] moving = [quarters, .. quarters.Children];
+            if (former is not null) moving = [.. moving, .. Cover(surface, former)];
+            return surface.With(_ => new RestPose(moving));
+        });
     }
 
-    static Template Surface(string name, Bits bits, string sound, PieceMotions motions) => new("Pieces/" + name, () =>
+    /// <summary>A cell of what lay on it until now, hidden.</summary>
+    static SceneObject[] Cover(SceneObject surface, string former)
     {
-        var quarters = Quarters(BoardOrder.Surface);
-        return new(name)
-        {
-            quarters, new RestPose([quarters, .. quarters.Children]), motions.Make(), new VisualPieceBehaviour(),
-            new PieceFX
-            {
-                TiledPiece = true, TiledType = TiledType.EightNeighbours,
-                PieceFragmentTexture = Sprite.At("particles/" + bits.Drawing), PieceFragments = bits.Count, DestroySFXTrigger = sound == "" ? "" : "sfx_ingame_destroy_" + sound,
-                TiledPiecesSwitcher = Switcher(quarters, name),
-            },
-        };
-    });
+        var cover = Quarters(BoardOrder.Surface + 1);
+        (cover.Name, cover.Active) = (Former, false);
+        foreach (var quarter in cover.Children) quarter.Get<SpriteRenderer>()!.Sprite = Part(former, 1, 1);
+        surface.Add(cover);
+        return [cover, .. cover.Children];
+    }
 
     static SceneObject Soil()
     {

@@ -103,9 +103,12 @@ static class ToCollect
             .Scale("Body", (0, one), (.06f, new(1.06f, .95f, 1)), (.14f, one), (.2f, one), (.36f, new(.5f, .2f, 1))).Move("Body", (.2f, default), (.36f, new(0, -.36f, 0))).Call(.34f, "Burst");
         return
         [
-            Stand("lemonade", new("drop", 5, "#ff8fae"), "", [Free("goals/lemonade") with { Name = "jar", Pivot = new(.5f, .05f) }], Sinks(MATCH_TRIGGER), Sinks(VANISH_TRIGGER),
+            Stand("lemonade", "drop", "", [Free("goals/lemonade") with { Name = "jar", Pivot = new(.5f, .05f) }], Sinks(MATCH_TRIGGER), Sinks(VANISH_TRIGGER),
                 new Clip(GRAVITY_START_TRIGGER).Turn(Part("jar"), (0, 0f), (.12f, 6f)),
-                new Clip(GRAVITY_BOUNCE_TRIGGER).Scale("Body", (0, one), (.04f, new(1.06f, .94f, 1)), (.16f, one)).Turn(Part("jar"), (0, 6f), (.12f, -6f), (.26f, 4f), (.4f, -2f), (.5f, 0f))),
+                new Clip(GRAVITY_BOUNCE_TRIGGER).Scale("Body", (0, one), (.04f, new(1.06f, .94f, 1)), (.16f, one)).Turn(Part("jar"), (0, 6f), (.12f, -6f), (.26f, 4f), (.4f, -2f), (.5f, 0f))) with
+            {
+                Effects = static () => Breaking(new("drop", 5, "#ff8fae"), "", frees: .34f),
+            },
             Stand("tea", new("drop", 4, "#c8642a"), "", [tea.Layer("steam"), tea.Layer("cup..")],
                 Rests().Steam(),
                 Gone(bursts: .12f).Show(Part("steam"), (0, false)).Turn("Body", (0, 0f), (.14f, 20f)).Scale("Body", (0, 1), (.12f, 1.1f), (.22f, 0))),

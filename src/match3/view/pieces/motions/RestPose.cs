@@ -23,8 +23,8 @@ sealed class RestPose(params SceneObject[] parts) : Component
     protected override void OnCreated()
     {
         // What a motion shows for an instant can't wait until it is painted.
-        foreach (var (_, _, isShown, picture) in poses)
-            if (!isShown) picture?.Prepare();
+        foreach (var (part, _, _, picture) in poses)
+            if (!part.ActiveInTree) picture?.Prepare();
     }
 
     protected override void OnEnabled() => Take();
