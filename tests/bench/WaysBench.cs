@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Match3Base;
 
 namespace Bench;
 
@@ -18,12 +19,10 @@ sealed class WaysBench(OpenGame game)
     ];
 
     readonly List<double> times = [];
-    Scene scene = Scenes.Active;
-    int loading;
 
     public void Print()
     {
-        Console.WriteLine($"{"ways, without the frames that load",-44}{"frames",12}{"over 16 ms",12}{"slowest ms",12}");
+        Console.WriteLine($"{"ways, but not what a shut curtain hides",-44}{"frames",12}{"over 16 ms",12}{"slowest ms",12}");
         foreach (string time in (string[])["first", "again"])
             foreach (var (name, button, to) in ways)
             {
@@ -40,8 +39,6 @@ sealed class WaysBench(OpenGame game)
         long start = Stopwatch.GetTimestamp();
         game.Step(events);
         double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        // A new scene comes alive at the end of one frame and starts in the next.
-        if (Scenes.Active != scene) (scene, loading) = (Scenes.Active, 2);
-        if (--loading < 0) times.Add(time);
+        if (!Scenes.All<GardenCurtain>().Exists(c => c.IsShut)) times.Add(time);
     }
 }

@@ -27,6 +27,12 @@ sealed partial class Atlas
         {
             var job = jobs[i];
             if (!Waits && !job.Painting.IsCompleted) continue;
+            // Without a graphics card, room for a large picture takes half a frame by itself.
+            if (!Waits && job.Cut.IsAlone && job.Texture is null)
+            {
+                Place(job);
+                break;
+            }
             if (!Upload(job, ref left)) continue;
             jobs.RemoveAt(i--);
         }

@@ -5,9 +5,12 @@ namespace Lunvik.Home;
 /// <summary>What lies behind the home screen: the hill with the cottage, and far behind it sky and trees.</summary>
 static class HomeScene
 {
-    const string Sky = "Sky", Land = "Land";
+    const string Name = "Home", Sky = "Sky", Land = "Land";
 
-    [Scene("Home")]
+    /// <summary>It can be seen.</summary>
+    public static bool IsLoaded => Scenes.IsLoaded(Name);
+
+    [Scene(Name)]
     static IEnumerable<SceneObject> Build()
     {
         var garden = new SceneObject("Garden")
@@ -16,10 +19,14 @@ static class HomeScene
             new SceneObject("Picture") { Rect.Filling(), new Cover(), Kit.Picture("scenes/garden") },
         };
         var sky = new SceneObject("Sky") { new Camera { Order = 0, Layers = [Sky] } };
-        var land = new SceneObject("Land") { new Camera { Order = 1, Layers = [Land] }, new HomeView() };
-        (land.LocalPosition, land.LocalAngles) = (new(-3.75f, 1.55f, 1.65f), new(14, -30, 0));
-        var hill = Template.At("Landscapes/Hill")!.Copy();
-        return [Seen(garden, Sky), sky, Seen(hill, Land), land];
+        return Scenes.All<HomeLand>(inactive: true).Count > 0 ? [Seen(garden, Sky), sky] : [Seen(garden, Sky), sky, BuildLand()];
+    }
+
+    static SceneObject BuildLand()
+    {
+        var eye = new SceneObject("Eye") { new Camera { Order = 1, Layers = [Land] }, new HomeView() };
+        (eye.LocalPosition, eye.LocalAngles) = (new(-3.75f, 1.55f, 1.65f), new(14, -30, 0));
+        return Seen(new("Land") { new HomeLand(), Template.At("Landscapes/Hill")!.Copy(), eye }, Land);
     }
 
     static SceneObject Seen(SceneObject o, string layer)
@@ -28,6 +35,20 @@ static class HomeScene
         foreach (var child in o.Children) Seen(child, layer);
         return o;
     }
+}
+
+/// <summary>The land is built, lit and drawn once. While the player is elsewhere it waits unseen.</summary>
+sealed class HomeLand : Component
+{
+    protected override void OnCreated()
+    {
+        Object.KeepAcrossLoads();
+        Scenes.Loaded += ShowAtHome;
+    }
+
+    protected override void OnDestroyed() => Scenes.Loaded -= ShowAtHome;
+
+    void ShowAtHome(Scene loaded) => Object.Active = HomeScene.IsLoaded;
 }
 
 /// <summary>Keeps the land in its place behind the widgets, whatever shape the window has.</summary>

@@ -30,6 +30,8 @@ sealed class HomeScreen : ZKMachinaLoadScene
     protected override IEnumerator OnLoadScene()
     {
         Content.Active = true;
+        // Seen while it's still being drawn, the land would make everything halt.
+        if (LoadingAnimation.Exists()) yield return Wait.Until(static () => World.Current.IsSharp);
         Greet();
         yield return base.OnLoadScene();
     }

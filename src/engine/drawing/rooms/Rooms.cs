@@ -20,7 +20,7 @@ sealed class Rooms(World world)
     bool computing, settingWaits, isLoading;
     int fade, waited;
 
-    public bool IsLit => !computing && !settingWaits && changed is null && fade == 0;
+    public bool IsLit => !computing && !settingWaits && changed is null && fade == 0 && things.TrueForAll(static t => t.IsReady || t.Model is not { HasFailed: false });
 
     public Patterns Patterns { get; } = new(world);
     public Portraits Portraits { get; } = new(world);

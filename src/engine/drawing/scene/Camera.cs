@@ -46,9 +46,10 @@ public sealed class Camera : Component
 
     protected internal override void OnEnabled() => World.Current.Picture.Cameras.Add(this);
 
-    protected internal override void OnDisabled()
+    protected internal override void OnDisabled() => World.Current.Picture.Cameras.Remove(this);
+
+    protected internal override void OnDestroyed()
     {
-        World.Current.Picture.Cameras.Remove(this);
         Room?.Dispose();
         Room = null;
     }

@@ -13,6 +13,9 @@ public sealed class GardenCurtain : ZKMachinaAnimation
 
     CanvasGroup Group => Get<CanvasGroup>()!;
 
+    /// <summary>Nothing of what lies behind it can be seen.</summary>
+    public bool IsShut => Group.Alpha >= 1;
+
     public override IEnumerator ShowAnimation()
     {
         Object.Active = true;
