@@ -36,12 +36,12 @@ public sealed class Machine : IDisposable
         if (!seen) Repeat();
     }
 
-    /// <summary>Linux would keep for itself what large pictures needed for a moment.</summary>
+    /// <summary>Linux would keep for itself what large pictures needed for a moment. What a single frame needs it should keep: new memory is slow.</summary>
     static unsafe void ReturnMemory()
     {
         const int FromSize = -3;
         if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint option))
-            ((delegate* unmanaged<int, int, int>)option)(FromSize, 256 << 10);
+            ((delegate* unmanaged<int, int, int>)option)(FromSize, 4 << 20);
     }
 
     public World World { get; }
