@@ -73,11 +73,20 @@ sealed partial class AssetReader
         foreach (var property in json.EnumerateObject())
         {
             at.Push(property.Name);
-            var key = keys == typeof(int) ? int.Parse(property.Name) : FromText(keys, property.Name);
-            if (key is not null && Value(values, property.Value, out var value)) pairs[key] = value;
+            if (Key(keys, property.Name) is { } key && Value(values, property.Value, out var value)) pairs[key] = value;
             at.Pop();
         }
         return pairs;
+    }
+
+    object? Key(Type type, string name)
+    {
+        try { return type == typeof(int) ? int.Parse(name, CultureInfo.InvariantCulture) : FromText(type, name); }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            Report($"\"{name}\" is no {Describe(type)}");
+            return null;
+        }
     }
 
     static Type? ElementOf(Type type) =>

@@ -103,11 +103,16 @@ public sealed class AssetTests : IDisposable
     [InlineData("""{ "$type": "Basket", "fruits": ["Bad"] }""", "Bad.json, fruits[0]: \"Bad\" is a Basket, not a Fruit")]
     [InlineData("""{ "$type": "Basket", "fruits": [{ "name": "x" }] }""", "Bad.json, fruits[0]: $type must say which Fruit it is")]
     [InlineData("""{ "$type": "FileStream" }""", "Bad.json: there is no kind of asset called FileStream")]
-    public void WhatIsWrongIsReportedWithItsPlace(string json, string problem)
+    [InlineData("""{ "$type": 3 }""", "Bad.json: there is no kind of asset called 3")]
+    [InlineData("[1]", "Bad.json: expected an object in braces, not [1]")]
+    [InlineData("""{ "$type": "Apple", "taste": "Sweet", "tree": {} }""", "Bad.json, tree: {} is no Template")]
+    [InlineData("""{ "$type": "Apple", "taste": "Sweet", "notes": { "Salty": "no" }, "worms": "two" }""",
+        "Bad.json, notes.Salty: \"Salty\" is no Taste (Sweet, Sour)", "Bad.json, worms: \"two\" is no Int32")]
+    public void WhatIsWrongIsReportedOnceWithItsPlace(string json, params string[] expected)
     {
         File("Bad.json", json);
-        Resources.Load<Asset>("Bad");
-        Assert.Equal([problem], problems);
+        for (int i = 0; i < 2; i++) Resources.Load<Asset>("Bad");
+        Assert.Equal(expected, problems);
     }
 
     [Fact]
