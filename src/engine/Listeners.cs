@@ -16,21 +16,32 @@ static class Guard
     }
 }
 
-/// <summary>The handlers of an event that must not fall with one of them.</summary>
-sealed class Handlers
+/// <summary>Those who hear an event, in the order in which they came. Who joins or leaves meanwhile doesn't disturb it.</summary>
+sealed class Listeners<T> where T : Delegate
 {
-    readonly List<Action> actions = [];
+    readonly List<T> present = [];
+    T[]? all = [];
 
-    public void Add(Action? action) { if (action is not null) actions.Add(action); }
+    public T[] All => all ??= [.. present];
 
-    public void Remove(Action? action)
+    public void Add(T? listener)
     {
-        int at = action is null ? -1 : actions.LastIndexOf(action);
-        if (at >= 0) actions.RemoveAt(at);
+        if (listener is null) return;
+        present.Add(listener);
+        all = null;
     }
 
-    public void Call()
+    public void Remove(T? listener)
     {
-        for (int i = 0; i < actions.Count; i++) Guard.Call(actions[i]);
+        int at = listener is null ? -1 : present.LastIndexOf(listener);
+        if (at < 0) return;
+        present.RemoveAt(at);
+        all = null;
+    }
+
+    public void Clear()
+    {
+        present.Clear();
+        all = [];
     }
 }

@@ -64,6 +64,21 @@ public class FrameTests
     }
 
     [Fact]
+    public void WhoStopsListeningLeavesTheNextInItsPlace()
+    {
+        void Once()
+        {
+            log.Add("once");
+            world.Updated -= Once;
+        }
+        world.Updated += Once;
+        world.Updated += () => log.Add("always");
+        world.Frame(.02f);
+        world.Frame(.02f);
+        Assert.Equal(["once", "always", "always"], log);
+    }
+
+    [Fact]
     public void TimeIsCutBeforeItIsScaledAndOnlyForTheGame()
     {
         Time.Scale = 100;
