@@ -45,8 +45,7 @@ sealed partial class AssetReader
             return type.IsAssignableFrom(array.GetType()) ? array : Activator.CreateInstance(Concrete(type), array);
         }
         // [3, 4] is a position: the members of a value in their order.
-        var members = Members.Of(type).InOrder;
-        if (!type.IsValueType || members.Count != json.GetArrayLength()) throw new FormatException();
+        if (!type.IsValueType || Members.Of(type).InOrder is not { } members || members.Count != json.GetArrayLength()) throw new FormatException();
         var thing = Members.Of(type).New();
         for (int i = 0; i < members.Count; i++)
             if (Value(members[i].FieldType, json[i], out var value)) members[i].SetValue(thing, value);

@@ -64,7 +64,13 @@ sealed partial class AssetReader(string path)
             at.Pop();
         }
         foreach (var field in missing ?? []) Report($"{Members.NameOf(field)} is missing");
-        (thing as Asset)?.OnRead();
+        if (thing is Asset asset) Finish(asset);
+    }
+
+    void Finish(Asset asset)
+    {
+        try { asset.OnRead(); }
+        catch (Exception e) { Report($"nothing can be made of it: {e.Message}"); }
     }
 
     /// <summary>False when the text doesn't fit the type; that has been reported.</summary>
@@ -95,7 +101,7 @@ sealed partial class AssetReader(string path)
     /// <summary>It's said with a number or a word.</summary>
     static bool IsPlain(Type type) => type.IsPrimitive || type.IsEnum || Kinds.Has(type);
 
-    static string Describe(Type type) => type.IsEnum ? $"{type.Name} ({string.Join(", ", Enum.GetNames(type))})" : type.Name;
+    static string Describe(Type type) => type.IsEnum ? $"{type.Name} ({string.Join(", ", Enum.GetNames(type))})" : type.Name.Split('`')[0];
 
     object? FromBraces(Type type, JsonElement json)
     {

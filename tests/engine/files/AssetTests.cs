@@ -30,6 +30,8 @@ public class Apple : Fruit
 public class Basket : Asset
 {
     public List<Fruit> Fruits { get; init; } = [];
+    public int Count;
+    protected override void OnRead() => Count = Fruits.Count;
 }
 
 public sealed class AssetTests : IDisposable
@@ -104,6 +106,8 @@ public sealed class AssetTests : IDisposable
     [InlineData("""{ "$type": "Basket", "fruits": [{ "name": "x" }] }""", "Bad.json, fruits[0]: $type must say which Fruit it is")]
     [InlineData("""{ "$type": "FileStream" }""", "Bad.json: there is no kind of asset called FileStream")]
     [InlineData("""{ "$type": 3 }""", "Bad.json: there is no kind of asset called 3")]
+    [InlineData("""{ "$type": "Apple", "taste": "Sweet", "notes": [1] }""", "Bad.json, notes: [1] is no Dictionary")]
+    [InlineData("""{ "$type": "Basket", "fruits": null }""", "Bad.json: nothing can be made of it: Object reference not set to an instance of an object.")]
     [InlineData("[1]", "Bad.json: expected an object in braces, not [1]")]
     [InlineData("""{ "$type": "Apple", "taste": "Sweet", "tree": {} }""", "Bad.json, tree: {} is no Template")]
     [InlineData("""{ "$type": "Apple", "taste": "Sweet", "notes": { "Salty": "no" }, "worms": "two" }""",
