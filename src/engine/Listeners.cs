@@ -1,18 +1,20 @@
 namespace Engine;
 
-/// <summary>Calls what the engine calls: an error is logged with its source, and everything else goes on.</summary>
+/// <summary>Calls what the engine calls: an error is logged with its source, and everything else goes on, also the other handlers of an event.</summary>
 static class Guard
 {
     public static void Call(Action action, object? source = null)
     {
-        try { action(); }
-        catch (Exception e) { Log.Error("An error in a handler", source ?? action.Target, e); }
+        foreach (var one in Delegate.EnumerateInvocationList(action))
+            try { one(); }
+            catch (Exception e) { Log.Error("An error in a handler", source ?? one.Target, e); }
     }
 
     public static void Call<T>(Action<T> action, T value, object? source = null)
     {
-        try { action(value); }
-        catch (Exception e) { Log.Error("An error in a handler", source ?? action.Target ?? value, e); }
+        foreach (var one in Delegate.EnumerateInvocationList(action))
+            try { one(value); }
+            catch (Exception e) { Log.Error("An error in a handler", source ?? one.Target ?? value, e); }
     }
 }
 
