@@ -5,16 +5,18 @@ static class Guard
 {
     public static void Call(Action action, object? source = null)
     {
-        foreach (var one in Delegate.EnumerateInvocationList(action))
-            try { one(); }
-            catch (Exception e) { Log.Error("An error in a handler", source ?? one.Target, e); }
+        if (!action.HasSingleTarget) foreach (var one in Delegate.EnumerateInvocationList(action)) Call(one, source);
+        else
+            try { action(); }
+            catch (Exception e) { Log.Error("An error in a handler", source ?? action.Target, e); }
     }
 
     public static void Call<T>(Action<T> action, T value, object? source = null)
     {
-        foreach (var one in Delegate.EnumerateInvocationList(action))
-            try { one(value); }
-            catch (Exception e) { Log.Error("An error in a handler", source ?? one.Target ?? value, e); }
+        if (!action.HasSingleTarget) foreach (var one in Delegate.EnumerateInvocationList(action)) Call(one, value, source);
+        else
+            try { action(value); }
+            catch (Exception e) { Log.Error("An error in a handler", source ?? action.Target ?? value, e); }
     }
 }
 
