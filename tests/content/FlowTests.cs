@@ -49,8 +49,12 @@ public class FlowTests
     [InlineData(CATALOG, "House")]
     [InlineData(COLLECTION_CATALOG, "House")]
     [InlineData(FEEDBACK, "House")]
-    public void WhatIsScheduledFindsItsWay(ZKMachinaStates state, string triggers) =>
-        Assert.Empty(triggers.Split(' ').Select(Enum.Parse<ZKMachinaTriggers>).Except(states[state].To.Keys));
+    public void WhatIsScheduledFindsItsWay(ZKMachinaStates state, string triggers)
+    {
+        var scheduled = triggers.Split(' ').Select(Enum.Parse<ZKMachinaTriggers>).ToArray();
+        Assert.Empty(scheduled.Except(states[state].To.Keys));
+        Assert.True(scheduled.Length == 1 || states[state].CanScheduleMultipleTriggers, $"{state} would drop all but the first");
+    }
 
     /// <summary>The house asks for itself when it opens, and the map for itself after a comic: with a way there they would load for ever.</summary>
     [Fact]
