@@ -61,5 +61,6 @@ sealed unsafe class WindowPlace
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The window's place can't be kept in {file}", null, e); }
     }
+
     static bool Is(SDL_Window* window, SDL_WindowFlags state) => (SDL_GetWindowFlags(window) & state) != 0;
 }
