@@ -13,8 +13,11 @@ sealed class RoomView(World world) : IDisposable
     readonly List<StagePart> parts = [];
     readonly List<StageGlow> glows = [];
     Stage? stage;
+    Texture? kept;
     int width, height, pictures;
     ulong last;
+
+    Stage Stage => stage ??= world.Graphics.Stage(width, height);
 
     public bool IsFinished => pictures >= Wanted;
 
@@ -33,25 +36,40 @@ sealed class RoomView(World world) : IDisposable
             // Only what moved in the last frame, too, tells how long moving takes.
             if (pictures == 0) pace.Took(Time.UnscaledDelta);
             (last, pictures) = (now, 0);
+            Forget();
             Connect(coarse: pace.Look == StageLook.Quick);
-            stage!.Draw(view, CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), pace.Look);
+            Stage.Draw(view, CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), pace.Look);
         }
         else if (!IsFinished) Refine(view);
-        brush.Draw(stage!.Picture);
+        brush.Draw(kept ?? Stage.Picture);
+    }
+
+    /// <summary>Nobody looks for a while: of all that it draws with it keeps only the finished picture.</summary>
+    public void Rest()
+    {
+        if (!IsFinished || stage is null) return;
+        kept = stage.Take();
+        stage.Dispose();
+        stage = null;
+    }
+
+    void Forget()
+    {
+        kept?.Dispose();
+        kept = null;
     }
 
     void Fit(Camera camera)
     {
         if ((width, height) == (camera.PixelsWide, camera.PixelsHigh)) return;
-        stage?.Dispose();
-        (width, height, last) = (camera.PixelsWide, camera.PixelsHigh, 0);
-        stage = world.Graphics.Stage(width, height);
+        Dispose();
+        (width, height, last, stage) = (camera.PixelsWide, camera.PixelsHigh, 0, null);
     }
 
     void Refine(in StageView view)
     {
         if (pictures == 0) Connect(coarse: false);
-        stage!.Refine(Shifts.Of(view, pictures, width, height, Wanted), CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), 1f / ++pictures);
+        Stage.Refine(Shifts.Of(view, pictures, width, height, Wanted), CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), 1f / ++pictures);
     }
 
     /// <summary>Finds what lies in the picture, and a number that differs when any of it looks different.</summary>
@@ -103,5 +121,9 @@ sealed class RoomView(World world) : IDisposable
         foreach (var thing in seen) thing.Shown!.AddTo(parts, thing, thing.Object.Matrix, coarse);
     }
 
-    public void Dispose() => stage?.Dispose();
+    public void Dispose()
+    {
+        stage?.Dispose();
+        Forget();
+    }
 }

@@ -46,7 +46,11 @@ public sealed class Camera : Component
 
     protected internal override void OnEnabled() => World.Current.Picture.Cameras.Add(this);
 
-    protected internal override void OnDisabled() => World.Current.Picture.Cameras.Remove(this);
+    protected internal override void OnDisabled()
+    {
+        World.Current.Picture.Cameras.Remove(this);
+        Room?.Rest();
+    }
 
     protected internal override void OnDestroyed()
     {
