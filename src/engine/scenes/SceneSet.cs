@@ -82,5 +82,6 @@ sealed class SceneSet
         world.Picture.Atlas.Reserve();
         if (Loaded is { } loaded) Guard.Call(loaded, scene, scene);
         world.Life.Bury();
+        world.Tidy();
     }
 }
