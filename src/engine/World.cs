@@ -80,9 +80,6 @@ public sealed partial class World
         preferences?.Write();
     }
 
-    /// <summary>Loading leaves much behind that would otherwise be kept for long. Takes longer than a frame may.</summary>
-    internal void Tidy() => GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-
     /// <summary>Starts a routine that belongs to the application and goes on through all scenes.</summary>
     public Routine Run(IEnumerator steps) => Routines.Run(null, steps);
 

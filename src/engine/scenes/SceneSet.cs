@@ -82,6 +82,5 @@ sealed class SceneSet
         world.Picture.Atlas.Reserve();
         if (Loaded is { } loaded) Guard.Call(loaded, scene, scene);
         world.Life.Bury();
-        world.Tidy();
     }
 }

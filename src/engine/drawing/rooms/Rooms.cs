@@ -133,9 +133,10 @@ sealed class Rooms(World world)
         if (isLoading && changed is null && !things.Exists(t => t.Shown is { Light: null })) Tidy();
     }
 
+    /// <summary>Building a house leaves much behind that would otherwise be kept for long.</summary>
     void Tidy()
     {
         isLoading = false;
-        world.Tidy();
+        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 }
