@@ -13,16 +13,12 @@ sealed class RoomView(World world) : IDisposable
     readonly List<StagePart> parts = [];
     readonly List<StageGlow> glows = [];
     Stage? stage;
-    Texture? kept;
     int width, height, pictures;
     ulong last;
 
-    Stage Stage => stage ??= world.Graphics.Stage(width, height);
-
     public bool IsFinished => pictures >= Wanted;
 
-    /// <summary>Without a graphics card each takes as long as several frames, and somebody may be playing.</summary>
-    int Wanted => world.Graphics.HasCard || world.WaitsForLoads ? Shifts.Count : Shifts.Few;
+    int Wanted => Shifts.Wanted(world);
 
     public void Draw(Brush brush, Camera camera, List<MeshRenderer> things, List<LampGlow> lamps)
     {
@@ -36,40 +32,25 @@ sealed class RoomView(World world) : IDisposable
             // Only what moved in the last frame, too, tells how long moving takes.
             if (pictures == 0) pace.Took(Time.UnscaledDelta);
             (last, pictures) = (now, 0);
-            Forget();
             Connect(coarse: pace.Look == StageLook.Quick);
-            Stage.Draw(view, CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), pace.Look);
+            stage!.Draw(view, CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), pace.Look);
         }
         else if (!IsFinished) Refine(view);
-        brush.Draw(kept ?? Stage.Picture);
-    }
-
-    /// <summary>Nobody looks for a while: of all that it draws with it keeps only the finished picture.</summary>
-    public void Rest()
-    {
-        if (!IsFinished || stage is null) return;
-        kept = stage.Take();
-        stage.Dispose();
-        stage = null;
-    }
-
-    void Forget()
-    {
-        kept?.Dispose();
-        kept = null;
+        brush.Draw(stage!.Picture);
     }
 
     void Fit(Camera camera)
     {
         if ((width, height) == (camera.PixelsWide, camera.PixelsHigh)) return;
-        Dispose();
-        (width, height, last, stage) = (camera.PixelsWide, camera.PixelsHigh, 0, null);
+        stage?.Dispose();
+        (width, height, last) = (camera.PixelsWide, camera.PixelsHigh, 0);
+        stage = world.Graphics.Stage(width, height);
     }
 
     void Refine(in StageView view)
     {
         if (pictures == 0) Connect(coarse: false);
-        Stage.Refine(Shifts.Of(view, pictures, width, height, Wanted), CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), 1f / ++pictures);
+        stage!.Refine(Shifts.Of(view, pictures, width, height, Wanted), CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), 1f / ++pictures);
     }
 
     /// <summary>Finds what lies in the picture, and a number that differs when any of it looks different.</summary>
@@ -121,9 +102,5 @@ sealed class RoomView(World world) : IDisposable
         foreach (var thing in seen) thing.Shown!.AddTo(parts, thing, thing.Object.Matrix, coarse);
     }
 
-    public void Dispose()
-    {
-        stage?.Dispose();
-        Forget();
-    }
+    public void Dispose() => stage?.Dispose();
 }

@@ -92,11 +92,14 @@ sealed class Rooms(World world)
         {
             settingWaits = false;
             var setting = things.FindAll(t => t.IsSetting && t.Shown is { Light: null });
-            Compute(setting, things.FindAll(t => t.Shown is not null), inside.Count > 0 ? Around(inside).Grown(Surroundings) : Around(setting));
+            Compute(setting, things.FindAll(t => t.Shown is not null), Outside(inside, setting));
         }
     }
 
-    static Bounds Around(List<MeshRenderer> things)
+    /// <summary>Where the setting of these rooms is lit with shadows.</summary>
+    internal static Bounds Outside(List<MeshRenderer> inside, List<MeshRenderer> setting) => inside.Count > 0 ? Around(inside).Grown(Surroundings) : Around(setting);
+
+    internal static Bounds Around(List<MeshRenderer> things)
     {
         if (things.Count == 0) return default;
         var bounds = things[0].Bounds;
