@@ -22,7 +22,7 @@ public sealed class Machine : IDisposable
     public Machine(string title, string dataFolder, (int Width, int Height)? unseen = null)
     {
         seen = unseen is null;
-        SaveMemory();
+        ReturnMemory();
         window = new(title, dataFolder, unseen);
         gl = GL.GetApi(Window.Find);
         graphics = new(gl, window);
@@ -36,14 +36,12 @@ public sealed class Machine : IDisposable
         if (!seen) Repeat();
     }
 
-    /// <summary>Linux would keep what large pictures needed for a moment, and that for each painter. What a single frame needs it should keep: new memory is slow.</summary>
-    static unsafe void SaveMemory()
+    /// <summary>Linux would keep for itself what large pictures needed for a moment. What a single frame needs it should keep: new memory is slow.</summary>
+    static unsafe void ReturnMemory()
     {
-        const int ReturnedFromSize = -3, MostHeaps = -8;
-        if (!NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint option)) return;
-        var set = (delegate* unmanaged<int, int, int>)option;
-        set(ReturnedFromSize, 4 << 20);
-        set(MostHeaps, 2);
+        const int FromSize = -3;
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint option))
+            ((delegate* unmanaged<int, int, int>)option)(FromSize, 4 << 20);
     }
 
     public World World { get; }

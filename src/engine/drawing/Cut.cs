@@ -63,6 +63,14 @@ sealed class Cuts(Atlas atlas)
         return false;
     }
 
+    /// <summary>The same is now seen in another size.</summary>
+    public bool HaveNewer(Cut than)
+    {
+        foreach (var cut in All)
+            if (cut.IsReady && cut.LastSeen > than.LastSeen) return true;
+        return false;
+    }
+
     /// <summary>True when it has been seen at that size for some frames in a row.</summary>
     public bool Rests(int width, int height, int frame)
     {

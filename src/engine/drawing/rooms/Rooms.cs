@@ -133,13 +133,11 @@ sealed class Rooms(World world)
         foreach (var (thing, light) in fading) thing.Show(light, 1f / fade);
         if (--fade > 0) return;
         fading = [];
-        if (isLoading && changed is null && !things.Exists(t => t.Shown is { Light: null })) Tidy();
+        if (!isLoading || changed is not null || things.Exists(t => t.Shown is { Light: null })) return;
+        isLoading = false;
+        Tidy();
     }
 
     /// <summary>Building a house leaves much behind that would otherwise be kept for long.</summary>
-    void Tidy()
-    {
-        isLoading = false;
-        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-    }
+    internal static void Tidy() => GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 }

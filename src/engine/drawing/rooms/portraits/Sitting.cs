@@ -93,5 +93,6 @@ sealed class Sitting(World world, Pose pose) : IDisposable
             shown[i].Dispose();
             things[i].Model!.Leave();
         }
+        if (things.Exists(static t => t.IsSetting)) Rooms.Tidy();
     }
 }
