@@ -58,7 +58,7 @@ public class AtlasTests
     {
         var canvas = new SceneObject("Canvas") { new Canvas() }.Live();
         // Three quarters of what there is room for.
-        var first = Pictures("first", 270, i => new(20 + i * 37 % 180, 20 + i * 53 % 170));
+        var first = Pictures("first", 270, i => new(10 + i * 37 % 90, 10 + i * 53 % 85));
         canvas.Add(first);
         Run(3);
         var page = Assert.Single(card.Sheets);
@@ -72,9 +72,9 @@ public class AtlasTests
         Assert.Equal(written, areas.Count);
 
         first.Active = false;
-        canvas.Add(Pictures("second", 270, i => new(20 + i * 41 % 180, 20 + i * 47 % 170)));
+        canvas.Add(Pictures("second", 270, i => new(10 + i * 41 % 90, 10 + i * 47 % 85)));
         Run(2000);
-        canvas.Add(Pictures("third", 270, i => new(20 + i * 43 % 180, 20 + i * 59 % 170)));
+        canvas.Add(Pictures("third", 270, i => new(10 + i * 43 % 90, 10 + i * 59 % 85)));
         Run(3);
         Assert.Equal(2, card.Sheets.Count);
         Assert.True(areas.Count > written * 3 / 2);
@@ -91,6 +91,6 @@ public class AtlasTests
         if (canvas == "in the world") wall.LocalScale = new(.01f);
         wall.With(new SceneObject("Garden") { Rect.At(Anchor.Middle, 0, 0, 1600, 900), new Image("scenes/garden") }).Live();
         Run(6);
-        Assert.Equal([width], card.Sheets.Select(s => s.Width).Where(w => w != 2048));
+        Assert.Equal([width], card.Sheets.Select(s => s.Width).Where(w => w != 1024));
     }
 }
