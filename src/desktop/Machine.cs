@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Desktop;
@@ -22,7 +21,7 @@ public sealed class Machine : IDisposable
     public Machine(string title, string dataFolder, (int Width, int Height)? unseen = null)
     {
         seen = unseen is null;
-        ReturnMemory();
+        Heap.UseLargePages();
         window = new(title, dataFolder, unseen);
         gl = GL.GetApi(Window.Find);
         graphics = new(gl, window);
@@ -34,14 +33,6 @@ public sealed class Machine : IDisposable
             WaitsForLoads = !seen,
         };
         if (!seen) Repeat();
-    }
-
-    /// <summary>Linux would keep for itself what large pictures needed for a moment. What a single frame needs it should keep: new memory is slow.</summary>
-    static unsafe void ReturnMemory()
-    {
-        const int FromSize = -3;
-        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint option))
-            ((delegate* unmanaged<int, int, int>)option)(FromSize, 4 << 20);
     }
 
     public World World { get; }
