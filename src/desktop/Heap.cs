@@ -18,7 +18,7 @@ static unsafe partial class Heap
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out _)) return;
         _ = mallopt(Most, (int)Largest);
         _ = mallopt(GrowsBy, (int)Room);
-        nint start = (nint)NativeMemory.Alloc(Largest / 2), from = (start + Page - 1) / Page * Page;
+        nint start = (nint)NativeMemory.Alloc((nuint)Largest / 2), from = (start + Page - 1) / Page * Page;
         _ = madvise(from, sbrk(0) / Page * Page - from, LargePages);
         NativeMemory.Free((void*)start);
     }
