@@ -6,7 +6,7 @@ namespace Desktop;
 static unsafe partial class Heap
 {
     const int GrowsBy = -2, Most = -3, LargePages = 14;
-    const nint Room = 64 << 20, Largest = 32 << 20, Page = 2 << 20;
+    const nint Room = 48 << 20, Largest = 5 << 20, Page = 2 << 20;
 
     [LibraryImport("libc")] private static partial int mallopt(int option, int value);
     [LibraryImport("libc")] private static partial nint sbrk(nint by);

@@ -17,6 +17,8 @@ public sealed partial class SkiaPainter : IPainter
         fixed (byte* data = pixels.Rgba)
         {
             using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)data, width * 4);
+            // New memory arrives when it's first used: better here than when the picture goes to the card.
+            surface.Canvas.Clear();
             var box = picture.CullRect;
             surface.Canvas.Scale(width / box.Width, height / box.Height);
             surface.Canvas.Translate(-box.Left, -box.Top);
