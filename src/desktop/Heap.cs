@@ -2,24 +2,26 @@ using System.Runtime.InteropServices;
 
 namespace Desktop;
 
-/// <summary>Where drivers and painters have their memory. Linux gives it in small pages, and each takes its time when it's new: a large picture would cost half a frame.</summary>
+/// <summary>Where the driver keeps its pictures. Linux gives memory in small pages, and each takes its time when it's new: a large picture would cost half a frame.</summary>
 static unsafe partial class Heap
 {
-    const int GrowsBy = -2, Most = -3, LargePages = 14;
-    const nint Room = 48 << 20, Largest = 5 << 20, Page = 2 << 20;
+    const int ReturnedFromSize = -3, LargePages = 14;
+    const int Room = 48 << 20, Page = 2 << 20;
 
     [LibraryImport("libc")] private static partial int mallopt(int option, int value);
-    [LibraryImport("libc")] private static partial nint sbrk(nint by);
     [LibraryImport("libc")] private static partial int madvise(nint start, nint length, int advice);
 
-    /// <summary>For the thread that draws, while its heap is still small.</summary>
-    public static void UseLargePages()
+    /// <summary>Keeps room with large pages for the thread that calls. It takes no memory before it's used.</summary>
+    public static void Prepare()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out _)) return;
-        _ = mallopt(Most, (int)Largest);
-        _ = mallopt(GrowsBy, (int)Room);
-        nint start = (nint)NativeMemory.Alloc((nuint)Largest / 2), from = (start + Page - 1) / Page * Page;
-        _ = madvise(from, sbrk(0) / Page * Page - from, LargePages);
-        NativeMemory.Free((void*)start);
+        _ = mallopt(ReturnedFromSize, Room * 2);
+        nint room = (nint)NativeMemory.Alloc(Room), start = (room + Page - 1) / Page * Page;
+        // While something lies behind it, it isn't given back.
+        NativeMemory.Alloc(Page);
+        _ = madvise(start, (room + Room - start) / Page * Page, LargePages);
+        NativeMemory.Free((void*)room);
+        // What is larger than a frame needs goes back as soon as it's free.
+        _ = mallopt(ReturnedFromSize, 5 << 20);
     }
 }

@@ -21,7 +21,7 @@ public sealed class Machine : IDisposable
     public Machine(string title, string dataFolder, (int Width, int Height)? unseen = null)
     {
         seen = unseen is null;
-        Heap.UseLargePages();
+        Heap.Prepare();
         window = new(title, dataFolder, unseen);
         gl = GL.GetApi(Window.Find);
         graphics = new(gl, window);
