@@ -21,7 +21,7 @@ static unsafe partial class Heap
         NativeMemory.Alloc(Page);
         _ = madvise(start, (room + Room - start) / Page * Page, LargePages);
         NativeMemory.Free((void*)room);
-        // What is larger than a frame needs goes back as soon as it's free.
-        _ = mallopt(ReturnedFromSize, 5 << 20);
+        // What painters need for a moment, and what doesn't fit, goes back as soon as it's free.
+        _ = mallopt(ReturnedFromSize, 1 << 20);
     }
 }
