@@ -84,6 +84,8 @@ public sealed class TutorialTests
         Assert.False(tools[0].Toggle.Interactable);
         match.Tap(0, 0);
         Assert.Equal(["start 0"], told);
+        // The player asks to leave, and stays.
+        match.Events.DispatchEvent<OnGiveUpOpened>();
         match.Tap(1, 1);
         Assert.Equal(["start 0", "end 0 by booster", "start 1"], told);
         Assert.False(tools[0].Toggle.IsOn);

@@ -10,6 +10,7 @@ public sealed class Match3BoosterController : SceneController
 
     IMatch3BoardController board = null!;
     IEventManager events = null!;
+    ICanSelectBooster? canSelectBooster;
     List<Match3StageBoosters> preGameBoosters = [];
     Action? placed;
     int runningEffects;
@@ -25,6 +26,7 @@ public sealed class Match3BoosterController : SceneController
 
     public void Init(IMatch3Statistics statistics, Match3SceneParams match, ICanSelectBooster? canSelectBooster)
     {
+        this.canSelectBooster = canSelectBooster;
         board = mvcRoot!.GetController<IMatch3BoardController>()!;
         events = Match3Services.Instance.GetService<IEventManager>()!;
         events.AddEventListener<OnGiveUpOpened>(DeselectInGameBooster);
@@ -48,7 +50,11 @@ public sealed class Match3BoosterController : SceneController
         events.DispatchEvent(new Match3OnSelectInGameBoosterEvent());
     }
 
-    void DeselectInGameBooster(OnGiveUpOpened _) => Deselect();
+    void DeselectInGameBooster(OnGiveUpOpened _)
+    {
+        // A lesson that waits for its use wouldn't let the player take it again.
+        if (InGameSelectedBooster is { } selected && canSelectBooster?.CanSelectBooster(selected.Booster) != false) Deselect();
+    }
 
     void Deselect()
     {

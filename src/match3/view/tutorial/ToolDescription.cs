@@ -30,18 +30,14 @@ sealed class ToolDescription : Component
     {
         bool isBroad = Screen.Width >= Broad * Screen.Height;
         (OnUpright.Active, OnLying.Active) = (isBroad, !isBroad);
-        // Where the panel lies down it's as large as the window allows, and the tools may push it aside.
-        var room = Object.Rect.Size;
-        float size = MathF.Min(room.X, room.Y) / 1080;
-        OnLying.Hold(Anchor.Top, (room.X < room.Y ? 105 : 5) * size, -14 * size);
-        OnLying.LocalScale = new(size);
     }
 
+    /// <summary>A part of the panel, to leave with it.</summary>
     public static SceneObject Build()
     {
-        var upright = Words(362, 440, new(181, -34), 48).Hold(Anchor.Left, 24, -142);
-        var lying = Words(790, 190, new(-38, 95), 46);
-        return new SceneObject("Description") { Rect.Filling(), new CanvasGroup { Alpha = 0, BlocksTouches = false }, new ToolDescription { OnUpright = upright, OnLying = lying }, upright, lying }.Shown(false);
+        var upright = Words(362, 440, new(181, -34), 48).At(24, 462);
+        var lying = Words(790, 190, new(-38, 95), 46).At(250, 14);
+        return new SceneObject("Description") { Rect.Filling(), new Veil(), new CanvasGroup { Alpha = 0, BlocksTouches = false }, new ToolDescription { OnUpright = upright, OnLying = lying }, upright, lying }.Shown(false);
     }
 
     static SceneObject Words(float width, float height, Vector2 tip, float letters) =>
