@@ -49,8 +49,12 @@ public class FlowTests
     [InlineData(CATALOG, "House")]
     [InlineData(COLLECTION_CATALOG, "House")]
     [InlineData(FEEDBACK, "House")]
-    public void WhatIsScheduledFindsItsWay(ZKMachinaStates state, string triggers) =>
-        Assert.Empty(triggers.Split(' ').Select(Enum.Parse<ZKMachinaTriggers>).Except(states[state].To.Keys));
+    public void WhatIsScheduledFindsItsWay(ZKMachinaStates state, string triggers)
+    {
+        var scheduled = triggers.Split(' ').Select(Enum.Parse<ZKMachinaTriggers>).ToArray();
+        Assert.Empty(scheduled.Except(states[state].To.Keys));
+        Assert.True(scheduled.Length == 1 || states[state].CanScheduleMultipleTriggers, $"{state} would drop all but the first");
+    }
 
     /// <summary>The house asks for itself when it opens, and the map for itself after a comic: with a way there they would load for ever.</summary>
     [Fact]
@@ -59,4 +63,31 @@ public class FlowTests
         Assert.All(new[] { CINEMATIC, INTRODUCTION }, s => Assert.False(IsScene(states[s])));
         Assert.Equal([DLC_LOADER, HOME, HOUSE, MAP, MATCH3, STAGE_EDITOR], states.Values.Where(IsScene).Select(s => s.Name).OrderBy(s => s.ToString()));
     }
+
+    // What the player chooses there; without a way the button does nothing.
+    [Theory]
+    [InlineData(HOUSE, "OpenCollectionCatalog DailyRewards IAPStore Reward Map Match3StageEditor")]
+    [InlineData(MAP, "DLCOnDemand Introduction")]
+    [InlineData(INTRODUCTION, "Map")]
+    [InlineData(CATALOG, "Feedback RoomRenovation NotEnoughCurrency Dialog DialogOnboard")]
+    [InlineData(COLLECTION_CATALOG, "Feedback RoomRenovation NotEnoughCurrency Dialog DialogOnboard Reward")]
+    [InlineData(PRE_GAME, "Reward RewardAdNotReady RewardAdFail RewardedAdMatch3WinInfo")]
+    [InlineData(POST_BONUS, "Reward RewardAdNotReady RewardAdFail RewardedAdMatch3WinInfo")]
+    [InlineData(REWARD, "House Match3ReturnFromMatch3")]
+    [InlineData(GET_MORE_LIVES, "IAPStore RewardAdNotReady")]
+    [InlineData(OUT_OF_MOVES, "IAPStore RewardedGacha")]
+    [InlineData(NOT_ENOUGH_BOOSTER, "IAPStore")]
+    [InlineData(REWARDED_GACHA, "Match3")]
+    [InlineData(IAP_STORE, "Reward IAPStoreConfirmation RewardAdNotReady RewardAdFail")]
+    [InlineData(DAILY_REWARDS, "House IAPStore RewardAdNotReady RewardAdFail")]
+    [InlineData(SPECIAL_PRODUCT_OFFER, "IAPStoreConfirmation")]
+    [InlineData(SURVEY, "Reward")]
+    [InlineData(STAGE_EDITOR, "Match3PlayFromEditor House")]
+    public void WhatIsChosenFindsItsWay(ZKMachinaStates state, string triggers) =>
+        Assert.Empty(triggers.Split(' ').Select(Enum.Parse<ZKMachinaTriggers>).Except(states[state].To.Keys));
+
+    /// <summary>The player goes on where a gift or an answer came in between.</summary>
+    [Fact]
+    public void WhatComesInBetweenEndsNothing() =>
+        Assert.All(new[] { REWARD, IAP_STORE, IAP_STORE_CONFIRMATION, REWARD_AD_FAIL, REWARD_AD_NOT_READY, NOT_ENOUGH_CURRENCY }, s => Assert.True(states[s].Stackable));
 }

@@ -19,7 +19,7 @@ public static partial class ZKApp
         PrivacyPolicy = Register(new PrivacyPolicy(arguments.UserConsentSolver, serializer, new PrivacyPolicyAnalytics(analytics), new WebRequests()));
         RemoteConfig = Register(new ZKRemoteConfig());
         Session = Register(SessionFactory.Create(SessionInterval, appAnalytics));
-        Register(AudioAnalyticsHandler.Create(Session, arguments.PlayerAudioConfigProvider!, analytics));
+        Register(AudioAnalyticsHandlerFactory.Create(Session, arguments.PlayerAudioConfigProvider!, analytics));
         Register(new AbsentModule("identity"));
         CreateSaves(arguments);
         Audio = Register(new ZKAudio());

@@ -34,6 +34,8 @@ public static partial class ZKApp
 
     public static void LaunchApp()
     {
+        // Whoever had stopped it is gone.
+        Time.Scale = 1;
         InstanceManager.Initialize();
         GoToInitializationScene();
     }

@@ -16,6 +16,7 @@ public sealed class AppController : Component
     protected override void OnCreated()
     {
         ZKApp.InstanceManager.KeepAcrossLoads(Object);
+        ZKDebugUILogs.DebugUILogsStatusEvent += OnDebugUILogsStatusChanged;
         LoadGame();
         GameStatus.Instance.NotificationController.RegisterNotificationProvider(GameStatus.Instance.GetLivesNotificationProvider()!);
         ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.DLC_LOADER, ZKMachinaTriggers.Home);
@@ -65,9 +66,17 @@ public sealed class AppController : Component
         else GameStatus.Instance.NotificationController.SendNotifications();
     }
 
+    /// <summary>Whoever reads the log doesn't play behind it by mistake.</summary>
+    static void OnDebugUILogsStatusChanged(object? sender, DebugUIEventArgs log)
+    {
+        if (log.IsEnabled) ZKTouchLocker.LockScreen();
+        else ZKTouchLocker.UnlockScreen();
+    }
+
     // The application may start again in this process, with another save.
     protected override void OnDestroyed()
     {
+        ZKDebugUILogs.DebugUILogsStatusEvent -= OnDebugUILogsStatusChanged;
         GameStatus.Instance.Dispose();
         POCOSingletonManager.ClearAll();
     }

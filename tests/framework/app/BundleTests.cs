@@ -96,6 +96,22 @@ public sealed class BundleTests : IDisposable
         Assert.Contains("There is no bundle \"nowhere\"", log);
     }
 
+    sealed class Damaged : Asset
+    {
+        protected override void OnRead() => throw new InvalidDataException("damaged");
+    }
+
+    [Fact]
+    public void A_damaged_bundle_holds_nobody_up()
+    {
+        folders.Write("bundles/chairs/Chair.json", """{ "$type": "Damaged" }""");
+        var chairs = BundleResources.LoadBundleAsync("chairs");
+        var room = BundleResources.LoadBundleAsync("room");
+        world.Frame(.02f);
+        Assert.True(chairs.IsLoaded() && room.IsLoaded());
+        Assert.Equal("room", Loaded());
+    }
+
     sealed class Remote(ContentFolders content) : IRemoteBundleProvider, IBundleDownloadRequest
     {
         public event Action? Completed;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ZKQuorl;
 using ZKQuorl.Logs;
 using LogLevel = ZKQuorl.Logs.LogLevel;
@@ -76,10 +77,11 @@ public sealed class ConsoleTests : IDisposable
     [InlineData(2.5, false)]
     public void A_long_press_puts_it_away_for_this_run(double seconds, bool stays)
     {
-        ui.OnPressDebugButton();
+        Vector2 corner = new(30);
+        world.Frame(.02f, [new(InputKind.Down, corner)]);
         clock.Passed = TimeSpan.FromSeconds(seconds);
-        ui.OnReleaseDebugButton();
-        Assert.Equal(stays, console.Active);
+        world.Frame(.02f, [new(InputKind.Up, corner)]);
+        Assert.Equal((stays, stays), (console.Active, console.Below("Panel").ActiveInTree));
         console.DestroyNow();
         ZKDebugTools.InstantiateZKCanvas(ZKApp.InstanceManager);
         Assert.Equal(stays, ZKDebugTools.zkCanvasInstance.Exists());

@@ -15,10 +15,12 @@ public class SaveConflictTests
     {
         var world = new World { Calendar = new TwoHoursAhead() };
         var view = Template.At("CloudSaveConflict")!.Copy();
+        Assert.False(view.Active);
         SaveFileHeader Header(int hour) => new() { UtcTimestamp = new(2026, 5, 4, hour, 0, 0) };
         List<CloudSaveConflictSolution> answers = [];
         view.Get<CloudSaveConflictManualSolver>()!.RequestSolution(Header(12), Header(22)).Then(r => answers.Add(r.Solution));
         var conflict = view.Get<DefaultCloudSaveConflictView>()!;
+        Assert.Equal((true, false), (conflict.ConflictPopup.Object.ActiveInTree, conflict.ConfirmPopup.Object.ActiveInTree));
         Assert.Contains("2:00:00", conflict.ConflictPopup.LocalInformation.Value);
         Assert.Contains("5/5/2026", conflict.ConflictPopup.RemoteInformation.Value);
 

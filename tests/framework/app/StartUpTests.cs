@@ -69,6 +69,7 @@ public sealed class StartUpTests : IDisposable, IGameSaveManager, IPlayerAudioCo
         ZKPlayerPrefs.Set("coins", 5);
         var slot = ZKApp.LocalSave.Save();
         ZKPlayerPrefs.Set("coins", 9);
+        Time.Scale = 0;
         ZKApp.LocalSave.Load(slot);
         Scenes.Load("First");
         world.Frame(.02f);
@@ -76,7 +77,7 @@ public sealed class StartUpTests : IDisposable, IGameSaveManager, IPlayerAudioCo
         Assert.Equal(expected.Length, progress.Count);
         Assert.Equal(2, gameCallbacks);
         Assert.Same(credits, ZKApp.Credits);
-        Assert.Equal(5, ZKPlayerPrefs.Get("coins", 0));
+        Assert.Equal((5, 1), (ZKPlayerPrefs.Get("coins", 0), Time.Scale));
         Assert.Equal([], errors);
 
         Promise.Rejected(new InvalidDataException("nobody"));

@@ -81,4 +81,23 @@ public class AudioTests
         Assert.False(audio.PlaySound("mine").IsPlaying());
         Assert.True(audio.PlaySound(button).IsPlaying());
     }
+
+    [Fact]
+    public void ASceneBringsItsOwnSoundsAndOneOfItsTunes()
+    {
+        string[] tunes = ["mus_house_layer_base_loop", "mus_cinematic_loop"];
+        using var log = new Listener();
+        audio.AddCustomConfig(new() { audioEntries = [ping] });
+        var scene = new SceneObject("scene")
+        {
+            new AudioLoader { AudioConfigs = [Resources.Load<ZKAudioConfig>("ZKAudio/Cues/Interface")!], WeakRefAudioConfigs = ["nowhere", "ZKAudio/Cues/Music"], BGMTriggers = tunes },
+        }.Live();
+        Assert.True(log.Heard("AudioLoader: invalid config path:nowhere"));
+        Assert.False(audio.PlaySound("ping").IsPlaying());
+        Assert.True(audio.PlaySound("sfx_interface_generic_button").IsPlaying());
+        var playing = Assert.Single(tunes, audio.IsSoundPlaying);
+        Assert.All(tunes.Except([playing]), t => Assert.False(audio.PlaySound(t).IsPlaying()));
+        scene.DestroyNow();
+        Assert.DoesNotContain(tunes, audio.IsSoundPlaying);
+    }
 }

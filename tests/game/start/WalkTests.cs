@@ -52,8 +52,11 @@ public sealed class WalkTests : IDisposable
         }
     }
 
+    /// <summary>While something else has only begun.</summary>
     void Restart()
     {
+        Go();
+        for (int frames = Random.Range(0, 30); frames > 0; frames--) world.Frame(Frame);
         ZKApp.LocalSave.Load(ZKApp.LocalSave.Save());
         world.Frame(Frame);
         Rest("a restart");

@@ -46,9 +46,8 @@ public sealed class BundleResourcesProvider : IBundleResourcesProvider
     {
         if (currentAsyncBundleLoadOperations.TryGetValue(name, out var underWay)) return underWay;
         var load = currentAsyncBundleLoadOperations[name] = Bundle.LoadAsync(name);
-        load.Then(bundle =>
+        load.Finally(() => currentAsyncBundleLoadOperations.Remove(name)).Then(bundle =>
         {
-            currentAsyncBundleLoadOperations.Remove(name);
             if (bundle is not null) assetBundleCache.AddBundle(name, bundle, isDependency);
         });
         return load;

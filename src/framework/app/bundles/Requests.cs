@@ -14,8 +14,8 @@ public sealed class BundleLoadRequest : IWait
     public BundleLoadRequest(Promise<Bundle?> load, IEnumerable<Promise<Bundle?>> dependencyLoads)
     {
         dependencies = new(dependencyLoads);
-        load.Then(Finish);
-        foreach (var dependency in dependencies.ToArray()) dependency.Then(_ => Check());
+        load.Then(Finish, _ => Finish(null));
+        foreach (var dependency in dependencies.ToArray()) dependency.Then(_ => Check(), _ => Check());
     }
 
     public BundleLoadRequest(IBundleDownloadRequest download)

@@ -44,7 +44,7 @@ public sealed partial class ZKMachina
         if (current.HasTransition(trigger.ToString()))
         {
             if (GetState(current.StateTransitions.GetTargetStateName(trigger.ToString())) is not { } next) return;
-            // The key has used up an action, the state's own or its screen's, that is taken away again if the state leaves.
+            // The key has used up an action, the state's own or its screen's, and a state that only goes to the back needs one again.
             if (trigger == ZKMachinaTriggers.BackKey && (!consumeBackKey || current.HasSpecialBackKey)) RegisterCloseAction(current);
             MakeNextScreen(next, triggerParams);
             GoTo(next);

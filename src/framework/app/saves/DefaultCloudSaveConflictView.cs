@@ -47,6 +47,6 @@ public sealed class DefaultCloudSaveConflictView : Component
         conflict.Button("Local").Clicked += view.SelectLocal;
         conflict.Button("Remote").Clicked += view.SelectRemote;
         confirm.Button("Back").Clicked += view.Back;
-        return new SceneObject("CloudSaveConflict") { new Canvas { Order = 90 }, conflict, confirm, solver, view };
+        return new SceneObject("CloudSaveConflict") { new Canvas { Order = 90 }, conflict, confirm, solver, view }.Shown(false);
     }
 }

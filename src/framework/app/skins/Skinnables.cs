@@ -46,7 +46,6 @@ public sealed class SkinnableLocalizedText : SkinnableBase<Text>
     {
         if (SkinnableComponent is not { } text || SkinManager.GetTextSkin(skinnableId) is not { } skin) return;
         text.Colour = skin.color;
-        if (skin.localeKey == "") return;
         if (Localisation.Find(skin.localeKey) is null) ZKDebug.LogWarning("SkinnableLocalizedText: invalid locale key! {0}".FormatInvariant(skin.localeKey));
         else if (Object.Get<LocalisedText>() is { } localised) localised.Term = skin.localeKey;
     }

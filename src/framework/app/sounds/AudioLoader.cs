@@ -32,7 +32,10 @@ public sealed class AudioLoader : Component
             if (other != chosen) ZKApp.Audio.RemoveAudioConfigEntry(other);
     }
 
-    protected override void OnDestroyed() => bgmHandle?.Stop();
+    protected override void OnDestroyed()
+    {
+        if (bgmHandle?.IsStopped() == false) bgmHandle.Stop();
+    }
 }
 
 /// <summary>Is heard as long as its object is there, or until the sound is over. It waits while the player is elsewhere.</summary>

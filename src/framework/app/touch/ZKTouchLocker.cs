@@ -37,6 +37,12 @@ public sealed class TouchLocker : ZKSingleton<TouchLocker>
         lockTags.Remove(lockTag);
         if (lockTags.Count == 0) screen.Unlock();
     }
+
+    // After a restart nobody knows the tags any more.
+    protected override void OnDestroyed()
+    {
+        if (isLocked) screen.Unlock();
+    }
 }
 
 /// <summary>The object in front of everything, and the gestures that rest meanwhile.</summary>

@@ -44,9 +44,6 @@ public sealed class AudioAnalyticsHandler : IZKAppComponent
         sessionManager.SessionStart += (_, _) => SetAudioUserProperties();
     }
 
-    public static AudioAnalyticsHandler Create(ISession sessionManager, IPlayerAudioConfigProvider playerAudioConfigProvider, IUserPropertyManager userPropertyManager) =>
-        new(sessionManager, playerAudioConfigProvider, OutsideServices.DeviceAudio ?? new DummyNativeAudio(), userPropertyManager);
-
     void SetAudioUserProperties()
     {
         string volume = ((int)(nativeAudioHandler.GetVolume() * 100)).ToString(CultureInfo.InvariantCulture);
@@ -63,4 +60,11 @@ public sealed class AudioAnalyticsHandler : IZKAppComponent
     }
 
     public bool Initialized() => true;
+}
+
+/// <summary>Asks the machine itself where it tells.</summary>
+public static class AudioAnalyticsHandlerFactory
+{
+    public static AudioAnalyticsHandler Create(ISession sessionManager, IPlayerAudioConfigProvider playerAudioConfigProvider, IUserPropertyManager userPropertyManager) =>
+        new(sessionManager, playerAudioConfigProvider, OutsideServices.DeviceAudio ?? new DummyNativeAudio(), userPropertyManager);
 }

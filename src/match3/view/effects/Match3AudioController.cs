@@ -46,6 +46,7 @@ public sealed class Match3AudioController : Component, IMatch3AudioController
 
     protected override void OnDisabled()
     {
-        if (BgmLoopHandle is { } loop) Audio?.StopSound(loop);
+        // After a shutdown it has fallen silent by itself.
+        if (BgmLoopHandle?.IsStopped() == false) Audio?.StopSound(BgmLoopHandle);
     }
 }

@@ -84,6 +84,12 @@ sealed class TestScreen : ZKMachinaScreenBase
         return Frames == 0 ? null : Take();
     }
 
+    protected override IEnumerator? HideAnimation()
+    {
+        base.HideAnimation();
+        return Frames == 0 ? null : Take();
+    }
+
     IEnumerator Take()
     {
         if (Frames < 0) throw new InvalidDataException("a broken motion");

@@ -74,6 +74,45 @@ public class FlowTests
         Expect("HOME");
     }
 
+    /// <summary>They all do the same, and the key never comes down to them.</summary>
+    [Fact]
+    public void AWayOfItsOwnForTheKeyLeavesTheActionsOfAllItEnds()
+    {
+        var stage = new FlowStage(
+            FlowStage.Init(House, HOUSE),
+            new() { Name = HOUSE, Layer = ZKMachinaLayer.Scene, Screen = "Test/Screen", To = { [Survey] = SURVEY } },
+            new() { Name = SURVEY, Screen = "Test/Screen", To = { [BackKey] = HOME, [Home] = HOME } },
+            new() { Name = HOME, Layer = ZKMachinaLayer.Scene, Screen = "Test/Screen", To = { [House] = HOUSE } });
+        int After(Func<string> leave)
+        {
+            stage.Go(House);
+            stage.Go(Survey);
+            leave();
+            Assert.Equal("HOME", stage.Stack);
+            return stage.BackActions;
+        }
+        Assert.Equal((1, 3), (After(() => stage.Go(Home)), After(stage.Back)));
+    }
+
+    [Theory]
+    [InlineData(TransitionTypes.OutIn, "HOME leaves HOME hidden HOUSE comes HOUSE shown HOME gone")]
+    [InlineData(TransitionTypes.InOut, "HOUSE comes HOUSE shown HOME leaves HOME hidden HOME gone")]
+    // Nobody waits for the old one, which may be gone before it has moved out.
+    [InlineData(TransitionTypes.Cross, "HOME leaves HOUSE comes HOUSE shown HOME gone")]
+    public void AWaySaysWhoMovesFirst(TransitionTypes type, string order)
+    {
+        var stage = new FlowStage(
+            FlowStage.Init(Home, HOME),
+            new() { Name = HOME, Layer = ZKMachinaLayer.Scene, Screen = "Test/Slow", To = { [House] = HOUSE }, Ways = { [HOUSE] = type } },
+            new() { Name = HOUSE, Layer = ZKMachinaLayer.Scene, Screen = "Test/Screen", To = { [Home] = HOME } });
+        stage.Go(Home);
+        stage.Flow.AddStateListener(HOME, StateCallback.OnWillExit, _ => stage.Log.Add("HOME leaves"));
+        stage.Flow.AddStateListener(HOUSE, StateCallback.OnWillEnter, _ => stage.Log.Add("HOUSE comes"));
+        Assert.Equal(order, stage.Go(House));
+        stage.Go(Home);
+        Assert.Equal(("HOME", 1), (stage.Stack, stage.BackActions));
+    }
+
     [Fact]
     public void AStateThatReturnsLeavesNothingAboveIt()
     {

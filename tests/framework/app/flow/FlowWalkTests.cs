@@ -18,7 +18,12 @@ public class FlowWalkTests
         var world = new World();
         Random.Seed(7);
         var graph = Resources.Load<FlowGraph>("ZKMachina/Flow")!;
-        foreach (var state in graph.States) state.Screen = screen;
+        foreach (var state in graph.States)
+        {
+            state.Screen = screen;
+            // Whoever leaves by it leaves a used action behind, which would hide what others do wrong.
+            if (state.Layer != ZKMachinaLayer.Scene) state.To.Remove(ZKMachinaTriggers.BackKey);
+        }
         var flow = ZKMachina.Instance;
         var seen = new HashSet<ZKMachinaStates>();
         flow.DispatchTrigger(ZKMachinaTriggers.DLCLoader);

@@ -112,4 +112,22 @@ public class SmallPartsTests
         locker.Object.DestroyNow();
         Assert.True(locked.TakesTouches);
     }
+
+    [Fact]
+    public void APageTellsHowItLoadsAndWhenItIsClosed()
+    {
+        var world = new World();
+        new SceneObject("canvas") { new Canvas(), Template.At("ZKWebView")!.Copy() }.Live();
+        var view = Scenes.Find<WebViewWrapper>()!;
+        view.OnUrlStarted += url => log.Add($"{url} starts");
+        view.OnUrlLoaded += url => log.Add($"{url} is there");
+        view.OnUrlError += url => log.Add($"{url} fails");
+        view.OnWebViewClosed += () => log.Add("closed");
+        view.LoadUrl("https://pricklepear.example");
+        view.LoadUrl("nowhere");
+        view.closeButton.Click();
+        world.Frame(.02f);
+        Assert.False(view.Exists());
+        Assert.Equal(["https://pricklepear.example starts", "https://pricklepear.example is there", "nowhere fails", "closed"], log);
+    }
 }

@@ -48,5 +48,12 @@ public class TouchTests
         TouchLocker.Instance.UnlockScreen("b");
         Click();
         Assert.Equal(2, pressed);
+
+        // A restart ends whoever would have let go.
+        TouchLocker.Instance.LockScreen("c");
+        ZKApp.Shutdown();
+        world.Frame(.02f);
+        Click();
+        Assert.Equal((3, true), (pressed, Touches.Enabled));
     }
 }

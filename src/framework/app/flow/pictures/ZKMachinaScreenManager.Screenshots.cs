@@ -16,7 +16,8 @@ sealed partial class ZKMachinaScreenManager
         yield return Wait.Until(() => screen.IsShowing);
         yield return Wait.Seconds(waitAnimationSeconds);
         var folder = outputDir != "" ? outputDir : Path.Combine(DEFAULT_SCREENSHOT_FOLDER, FALLBACK_LANGUAGE_FOLDER);
-        Engine.Screen.Save(Path.Combine(World.Current.Data, folder, $"{state.Name}_{stateParams?.Name ?? "none"}.png"));
+        var shown = string.IsNullOrEmpty(stateParams?.Name) ? "none" : stateParams.Name;
+        Engine.Screen.Save(Path.Combine(World.Current.Data, folder, $"{state.Name}_{shown}.png"));
         yield return Wait.EndOfFrame;
         ZKApp.InstanceManager.Destroy(screen.Object);
         yield return Wait.EndOfFrame;
