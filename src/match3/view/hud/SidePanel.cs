@@ -31,7 +31,7 @@ sealed class SidePanel : Component
         return Kit.Box("SidePanel", Upright.X, Upright.Y,
             new SceneObject("Back") { new Rect(), new Image("ui/side") }, hazel, level,
             Paper("Moves", Kit.Label("moves", 38).Fitting(130).Named("Word"), number),
-            Paper("Goals", goals, coin), new SceneObject("Foot") { Rect.Filling() }).With(_ => new SidePanel());
+            Paper("Goals", goals, coin)).With(_ => new SidePanel());
     }
 
     static SceneObject Paper(string name, params ReadOnlySpan<SceneObject> children)
@@ -44,7 +44,7 @@ sealed class SidePanel : Component
     /// <summary>The score shows here when the game counts one.</summary>
     protected override void OnCreated()
     {
-        if (Match3Services.Instance.GetService<ILevelScoreToggle>() is { LevelScoreToggle: true }) score = Template.At("Match3/ScoreBar")?.Copy(Object.Below("Foot"));
+        if (Match3Services.Instance.GetService<ILevelScoreToggle>() is { LevelScoreToggle: true }) score = Template.At("Match3/ScoreBar")?.Copy(Object);
     }
 
     public void Stand()

@@ -20,6 +20,7 @@ sealed class ToolDescription : Component
 
     protected override void OnEnabled()
     {
+        Object.ToFront();
         ZKApp.ScreenSizeChangedEvent += Fit;
         Fit();
     }
