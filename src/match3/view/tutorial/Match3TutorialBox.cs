@@ -5,7 +5,7 @@ namespace Match3Base;
 /// <summary>What Hazel says in a tutorial. It comes from the edge at which there is room.</summary>
 public sealed class Match3TutorialBox : Component
 {
-    const float animationDuration = .32f, Width = 1080, Height = 166, Hidden = 340, Broad = 1.45f;
+    const float animationDuration = .32f, Width = 1080, Height = 166, Hidden = 340, Broad = 1.45f, Narrower = .94f;
 
     bool isUpper;
 
@@ -43,10 +43,11 @@ public sealed class Match3TutorialBox : Component
         // Elsewhere it is as large as what lies at the edges, and keeps clear of that.
         float size = isBroad ? 1 : MathF.Min(room.X, room.Y) / 1080;
         // The arrow to a tool wants room, too.
-        float lower = isBroad ? 88 : !isUpright ? 40 : Scenes.Find<Nodding>().Exists() ? 430 : 256, aside = isUpright ? 0 : isUpper ? -100 : -190;
+        float lower = isBroad ? 88 : !isUpright ? 40 : Scenes.Find<Nodding>().Exists() ? 430 : 256;
+        float aside = -MathF.Min(isUpper ? 100 : 190, (room.X / size - Width * Narrower) / 2 - 22);
         if (isBroad) Object.Hold(isUpper ? Anchor.UpperLeft : Anchor.LowerLeft, isUpper ? 486 : 436);
         else Object.Hold(isUpper ? Anchor.Top : Anchor.Bottom, aside * size);
-        Object.LocalScale = new(isBroad ? 1 : size * .94f);
+        Object.LocalScale = new(isBroad ? 1 : size * Narrower);
         return isUpper ? -(isBroad ? 60 : 240) * size : lower * size;
     }
 
