@@ -49,9 +49,9 @@ sealed class HomeScreen : ZKMachinaLoadScene
     void Fit()
     {
         bool isUpright = Screen.Width < Screen.Height;
-        float larger = isUpright ? 1.7f : 1;
+        float larger = isUpright ? MathF.Min(1.7f, 1.3f * Screen.Height / Screen.Width) : 1;
         Place(Logo, isUpright ? Anchor.Top : Anchor.UpperLeft, isUpright ? 0 : 33, -63, .93f * larger);
-        Place(Play.Object, isUpright ? Anchor.Bottom : Anchor.LowerLeft, isUpright ? 0 : 330, isUpright ? 980 : 124, larger);
+        Place(Play.Object, isUpright ? Anchor.Bottom : Anchor.LowerLeft, isUpright ? 0 : 330, isUpright ? 576 * larger : 124, larger);
         Place(Settings, Anchor.UpperRight, -30, -14, larger);
         Place(Friends[0], Anchor.LowerRight, -352 * larger, -2, larger);
         Place(Friends[1], Anchor.LowerRight, -10, -2, larger);
