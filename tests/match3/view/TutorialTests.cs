@@ -92,6 +92,14 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void SeedsLeaveALessonItsFruit()
+    {
+        Begin();
+        var cells = MVCRoot.instance!.GetController<Match3BoosterController>()!.GetPregameBoosterPositions(2);
+        Assert.Equal([(0, 0), (0, 1), (2, 1), (3, 1)], cells.Take(4).Select(c => (c.x, c.y)).Order());
+    }
+
+    [Fact]
     public void WithoutStepsToolsAreFreeWhenTheBoardRests()
     {
         GameServices.RegisterService<ICredits>(new TestCredits(3));

@@ -136,13 +136,17 @@ public sealed class Match3BoosterController : SceneController
 
     int SpecialFor(GridPosition cell, DestroyMethod method) => board.GetSpecialPieceId(board.GetMatchableIdAtPosition(cell.x, cell.y), method);
 
-    /// <summary>The stage's own places first.</summary>
+    /// <summary>The stage's own places first, and last what it has laid out.</summary>
     public List<GridPosition> GetPregameBoosterPositions(int boostersAmount)
     {
         var cells = ShuffleList(board.GetPregameBoosterSpawnPositions());
-        if (cells.Count < boostersAmount) cells.AddRange(ShuffleList(board.GetReplaceablePiecesPositions(true)).Except(cells.ToArray()));
+        if (cells.Count < boostersAmount) cells.AddRange(ShuffleList(board.GetReplaceablePiecesPositions(true)).Except(cells.ToArray()).OrderBy(Importance));
         return cells;
     }
+
+    /// <summary>A lesson can't be ended without its fruit.</summary>
+    int Importance(GridPosition cell) =>
+        board.GetLoadedStageConfig().GetGridTile(cell.x, cell.y).isSpotlightVisual != 0 ? 2 : board.GetTileAtPosition(cell.x, cell.y).HasDefaultPiece ? 1 : 0;
 
     /// <summary>The given list is empty afterwards.</summary>
     public static List<T> ShuffleList<T>(List<T> list)
