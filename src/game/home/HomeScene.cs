@@ -1,3 +1,4 @@
+using System.Collections;
 using ZKQuorl;
 
 namespace Lunvik.Home;
@@ -12,7 +13,26 @@ static class HomeScene
         {
             new Canvas { Order = -1 }, new OneShotSound { AudioKey = "mus_house_layer_base_loop" },
             new SceneObject("Sky") { Rect.Filling(), new Cover(), Kit.Picture("scenes/garden") },
-            new SceneObject("Land") { Rect.Filling(), new Portrait { Of = Template.At("Landscapes/Hill"), UnitsInMetre = 116 } },
+            new SceneObject("Land") { Rect.Filling(), new Portrait { Of = Template.At("Landscapes/Hill"), UnitsInMetre = 116 }, new ComingLand() },
         },
     ];
+}
+
+/// <summary>The first time the land takes longer than the player should wait: it comes softly into what is there.</summary>
+sealed class ComingLand : Component
+{
+    const float Seconds = .5f;
+
+    protected override void OnStarted() => Run(Come());
+
+    IEnumerator Come()
+    {
+        // It's begun when it's first looked for.
+        yield return Wait.EndOfFrame;
+        if (World.Current.IsSharp) yield break;
+        var land = Get<Portrait>()!;
+        land.Colour = Colour.White.WithAlpha(.01f);
+        yield return Wait.Until(static () => World.Current.IsSharp);
+        yield return land.FadeTo(1, Seconds).Unscaled().Play();
+    }
 }

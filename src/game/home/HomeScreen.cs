@@ -16,6 +16,7 @@ sealed class HomeScreen : ZKMachinaLoadScene
     public required SceneObject Logo { get; init; }
     public required SceneObject[] Friends { get; init; }
     public required Button Play { get; init; }
+    public required SceneObject Settings { get; init; }
 
     public override void Initialize()
     {
@@ -48,9 +49,10 @@ sealed class HomeScreen : ZKMachinaLoadScene
     void Fit()
     {
         bool isUpright = Screen.Width < Screen.Height;
-        float larger = isUpright ? 1.7f : 1;
+        float larger = isUpright ? MathF.Min(1.7f, 1.3f * Screen.Height / Screen.Width) : 1;
         Place(Logo, isUpright ? Anchor.Top : Anchor.UpperLeft, isUpright ? 0 : 33, -63, .93f * larger);
-        Place(Play.Object, isUpright ? Anchor.Bottom : Anchor.LowerLeft, isUpright ? 0 : 330, isUpright ? 980 : 124, larger);
+        Place(Play.Object, isUpright ? Anchor.Bottom : Anchor.LowerLeft, isUpright ? 0 : 330, isUpright ? 576 * larger : 124, larger);
+        Place(Settings, Anchor.UpperRight, -30, -14, larger);
         Place(Friends[0], Anchor.LowerRight, -352 * larger, -2, larger);
         Place(Friends[1], Anchor.LowerRight, -10, -2, larger);
     }
@@ -76,10 +78,10 @@ sealed class HomeScreen : ZKMachinaLoadScene
         var hazel = Kit.Somebody("hazel", "happy", 512);
         var logo = Start.Logo.Make();
         var play = Kit.Button("home_play", width: 420, height: 196, letters: 110).Named("Play");
-        var settings = Kit.IconButton("icons/gear").Named("Settings").Hold(Anchor.UpperRight, -30, -14).With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Settings));
+        var settings = Kit.IconButton("icons/gear").Named("Settings").With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Settings));
         var content = new SceneObject("Edges") { Rect.Filling(), new SafeArea(), basil, hazel, logo, play, settings };
         var curtain = GardenCurtain.Make().With(_ => new GardenCurtain());
         return new SceneObject("Home") { Rect.Filling(), content, curtain }
-            .With(_ => new HomeScreen { Content = content, Curtain = curtain.Get<GardenCurtain>()!, Logo = logo, Friends = [hazel, basil], Play = play.Get<Button>()!, UsesDefaultModal = false });
+            .With(_ => new HomeScreen { Content = content, Curtain = curtain.Get<GardenCurtain>()!, Logo = logo, Friends = [hazel, basil], Play = play.Get<Button>()!, Settings = settings, UsesDefaultModal = false });
     }
 }

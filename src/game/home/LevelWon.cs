@@ -29,6 +29,7 @@ sealed class LevelWon : TweenPopupBase
         Level["0"] = won.Match3Level + 1;
         StageReward.Value = Numbers(won.StageReward + won.HardReward);
         Bonus.Value = Numbers(won.totalEarnings - won.StageReward - won.HardReward);
+        Next.Interactable = false;
         Sequence.Of()
             .Insert(Later, Stars.Bring(won.LevelScore, Land))
             .Insert(Later, Tween.Value(0f, won.totalEarnings, CountSeconds, v => Earnings.Value = Numbers(v)).OnStart(BeginCount).OnComplete(EndCount))
@@ -39,6 +40,7 @@ sealed class LevelWon : TweenPopupBase
 
     void EndCount()
     {
+        Next.Interactable = true;
         counting?.Destroy();
         ZKApp.Audio.PlaySound("sfx_results_get_sc_hud");
     }

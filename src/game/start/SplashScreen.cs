@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Lunvik.Home;
 using ZKQuorl;
 using ZKQuorl.Flow;
 using ZKQuorl.Services;
@@ -9,12 +10,13 @@ namespace Lunvik.Start;
 /// <summary>Welcomes the player while the game starts, and gives way to it without a gap.</summary>
 public sealed class SplashScreen : LoadingScreenBase
 {
-    const float DropSeconds = .4f, RiseSeconds = .3f, Later = .12f, FadeSeconds = .3f, LogoSize = 1.12f;
+    const float DropSeconds = .4f, RiseSeconds = .3f, Later = .12f, SinkSeconds = .2f, FadeSeconds = .3f, MoveSeconds = .45f, Below = -900;
     // The start goes in leaps; the bar glides.
     const float BarSpeed = 3;
 
     float progress;
 
+    public required CanvasGroup Garden { get; init; }
     public required SceneObject Logo { get; init; }
     public required SceneObject[] Friends { get; init; }
     public required ProgressBar Bar { get; init; }
@@ -44,12 +46,13 @@ public sealed class SplashScreen : LoadingScreenBase
 
     public override void Show()
     {
+        var size = Logo.LocalScale;
         var arrival = Sequence.Of(
-            Logo.Rect.SlideYTo(Logo.Rect.AnchoredPosition.Y, DropSeconds * .6f).From(700).Ease(Ease.InQuad),
-            Logo.ScaleTo(new Vector3(1.06f, .92f, 1) * LogoSize, DropSeconds * .15f),
-            Logo.ScaleTo(LogoSize, DropSeconds * .25f).Ease(Ease.OutBack));
+            Logo.Rect.SlideYTo(Logo.Rect.AnchoredPosition.Y, DropSeconds * .6f).From(Logo.Rect.Height * size.Y + 50).Ease(Ease.InQuad),
+            Logo.ScaleTo(new Vector3(1.06f, .92f, 1) * size, DropSeconds * .15f),
+            Logo.ScaleTo(size, DropSeconds * .25f).Ease(Ease.OutBack));
         foreach (var friend in Friends)
-            arrival.Insert(Later, friend.Rect.SlideYTo(friend.Rect.AnchoredPosition.Y, RiseSeconds).From(-600).Ease(Ease.OutBack));
+            arrival.Insert(Later, friend.Rect.SlideYTo(friend.Rect.AnchoredPosition.Y, RiseSeconds).From(Below).Ease(Ease.OutBack));
         arrival.Unscaled().Play();
     }
 
@@ -71,8 +74,31 @@ public sealed class SplashScreen : LoadingScreenBase
     IEnumerator GiveWay()
     {
         yield return Wait.Until(static () => ZKMachina.Instance.GetCurrentState() is not (ZKMachinaStates.INIT or ZKMachinaStates.DLC_LOADER));
-        yield return Object.Get<CanvasGroup>()!.FadeTo(0, FadeSeconds).Unscaled().Play();
+        var leaving = Sequence.Together(Garden.FadeTo(0, FadeSeconds));
+        foreach (var friend in Friends) leaving.Insert(0, friend.Rect.SlideYTo(Below, SinkSeconds).Ease(Ease.InQuad));
+        if (Scenes.Find<HomeScreen>() is { } home) TurnInto(home, leaving);
+        yield return leaving.Unscaled().Play();
         base.Hide();
+    }
+
+    /// <summary>The name goes to its place at home, and the full bar becomes Play.</summary>
+    void TurnInto(HomeScreen home, Sequence leaving)
+    {
+        var (name, play, bar) = (home.Logo, home.Play.Object, Bar.Object);
+        name.Active = false;
+        leaving.Insert(0, Logo.MoveTo(PlaceOf(name, Logo.Rect.Pivot), MoveSeconds).Ease(Ease.InOutQuad))
+            .Insert(0, Logo.ScaleTo(name.LocalScale, MoveSeconds).Ease(Ease.InOutQuad))
+            .Insert(0, bar.MoveTo(PlaceOf(play, bar.Rect.Pivot), FadeSeconds).Ease(Ease.InOutQuad))
+            .Insert(0, bar.ScaleTo(0, FadeSeconds).Ease(Ease.InQuad))
+            .Insert(Later, play.ScaleTo(play.LocalScale, MoveSeconds - Later).From(Vector3.Zero).Ease(Ease.OutBack))
+            .OnComplete(() => name.Active = true);
+    }
+
+    /// <summary>Where a point of something at home is seen, as a place on this canvas.</summary>
+    Vector3 PlaceOf(SceneObject part, Vector2 point)
+    {
+        var place = Vector3.Transform(new((point - part.Rect.Pivot) * part.Rect.Size, 0), part.Matrix);
+        return Get<Canvas>()!.ToWorld(part.Rect.Canvas!.ToScreen(place));
     }
 
     /// <summary>Behind the splash the game looks whether all its content is there.</summary>
@@ -82,19 +108,21 @@ public sealed class SplashScreen : LoadingScreenBase
     [Template("Splash")]
     static SceneObject Build()
     {
+        bool isUpright = Screen.Width < Screen.Height;
         var logo = Start.Logo.Make().Hold(Anchor.Top, 0, -36);
-        logo.LocalScale = new(LogoSize);
         var hazel = Kit.Somebody("hazel", "happy", 580).Hold(Anchor.LowerLeft, 0, -20);
         var basil = Kit.Box("Basil", 540, 540, Kit.Somebody("basil", "basil-happy", 540).Hold(Anchor.Middle).Mirrored()).Hold(Anchor.LowerRight, -10, -20);
-        var bar = Kit.Progress(680, 64, 0, "0%").Hold(Anchor.Bottom, 0, 104);
-        var trouble = Kit.Title("start_trouble", 44).Hold(Anchor.Bottom, 0, 190);
+        var bar = Kit.Progress(680, 64, 0, "0%").Hold(Anchor.Bottom, 0, isUpright ? 1100 : 104);
+        var trouble = Kit.Title("start_trouble", 44).Hold(Anchor.Bottom, 0, isUpright ? 1186 : 190);
+        foreach (var part in (ReadOnlySpan<SceneObject>)[logo, hazel, basil]) part.LocalScale = new(isUpright ? 1.6f : part == logo ? 1.12f : 1);
         trouble.Active = false;
+        var garden = new CanvasGroup();
         return new SceneObject("Splash")
         {
-            new Canvas { Order = 500 }, new CanvasGroup(),
-            new SceneObject("Garden") { Rect.Filling(), new Cover(), Kit.Picture(Screen.Width < Screen.Height ? "scenes/garden-tall" : "scenes/garden") },
+            new Canvas { Order = 500 },
+            new SceneObject("Garden") { Rect.Filling(), new Cover(), garden, Kit.Picture(isUpright ? "scenes/garden-tall" : "scenes/garden") },
             hazel, basil, logo, bar, trouble,
-            new SplashScreen { Logo = logo, Friends = [hazel, basil], Bar = bar.Get<ProgressBar>()!, Amount = bar.Text("Amount"), Trouble = trouble },
+            new SplashScreen { Garden = garden, Logo = logo, Friends = [hazel, basil], Bar = bar.Get<ProgressBar>()!, Amount = bar.Text("Amount"), Trouble = trouble },
         };
     }
 }

@@ -64,6 +64,19 @@ public sealed class PopupTests
     }
 
     [Fact]
+    public void WhereTheFlowIsAskedForSomethingElseNobodyAsksAgain()
+    {
+        Match3BoosterBase? wanted = null;
+        var popup = Open("PreGame", Level(new() { OnNotEnoughBooster = b => wanted = b }));
+        var seed = popup.GetInChildren<PreGameBoosterButton>()!;
+        credits.SetCredits(seed.Booster.Credit.ToString(), 0, "");
+        screens.IsIdle = false;
+        seed.Toggle.IsOn = true;
+        popup.Button("Play").Click();
+        Assert.Equal((null, 0), (wanted, screens.Triggers.Count));
+    }
+
+    [Fact]
     public void TheBackKeyLeavesALostLevelOnce()
     {
         int before = ZKBackKeyManager.Instance.Count;

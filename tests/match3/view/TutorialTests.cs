@@ -84,9 +84,19 @@ public sealed class TutorialTests
         Assert.False(tools[0].Toggle.Interactable);
         match.Tap(0, 0);
         Assert.Equal(["start 0"], told);
+        // The player asks to leave, and stays.
+        match.Events.DispatchEvent<OnGiveUpOpened>();
         match.Tap(1, 1);
         Assert.Equal(["start 0", "end 0 by booster", "start 1"], told);
         Assert.False(tools[0].Toggle.IsOn);
+    }
+
+    [Fact]
+    public void SeedsLeaveALessonItsFruit()
+    {
+        Begin();
+        var cells = MVCRoot.instance!.GetController<Match3BoosterController>()!.GetPregameBoosterPositions(2);
+        Assert.Equal([(0, 0), (0, 1), (2, 1), (3, 1)], cells.Take(4).Select(c => (c.x, c.y)).Order());
     }
 
     [Fact]

@@ -28,6 +28,9 @@ public interface IZKMachina
     ZKMachinaStates GetCurrentState();
     bool IsInInitState();
 
+    /// <summary>No change is under way, and nothing has asked for one.</summary>
+    bool IsIdle { get; }
+
     /// <summary>Goes to a state without a way there. Only where tools for makers are on.</summary>
     void ForceStageDebugOnly(ZKMachinaStates state, Asset? screenParam = null);
 }

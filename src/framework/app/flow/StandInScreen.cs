@@ -1,6 +1,6 @@
 namespace ZKQuorl.Flow;
 
-/// <summary>Takes the place of a screen that isn't built: it tells its name and offers every way on.</summary>
+/// <summary>Takes the place of a screen that isn't built. A player reads what to expect of it; in test builds it tells its name and offers every way on.</summary>
 public sealed class StandInScreen : TweenPopupBase
 {
     ZKMachinaState state = null!;
@@ -23,11 +23,15 @@ public sealed class StandInScreen : TweenPopupBase
 
     void Build()
     {
-        var ways = Kit.Grid(IsScene ? 5 : 3, new(330, 84), 14, [.. state.StateTransitions.All.Where(t => t.Key != ZKMachinaConstants.BACK_KEY_TRIGGER).Select(t => Way(t.Key, Look.Blue))]);
-        var popup = Kit.Popup(ScreenName, ways, Way(ZKMachinaConstants.BACK_KEY_TRIGGER, Look.Green));
+        var popup = BuildConfig.Get().DebugTools ? ForMakers() : Kit.Question(ScreenName, $"{ScreenName}_text", Kit.Hero("hazel", "thinking"),
+            Kit.Button("ok", width: 336, height: 138).Named("OK").With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.BackKey)));
         Object.Add(popup.Below("Panel"));
         Object.Add(new PopupMotion());
     }
+
+    SceneObject ForMakers() => Kit.Popup(ScreenName,
+        Kit.Grid(IsScene ? 5 : 3, new(330, 84), 14, [.. state.StateTransitions.All.Where(t => t.Key != ZKMachinaConstants.BACK_KEY_TRIGGER).Select(t => Way(t.Key, Look.Blue))]),
+        Way(ZKMachinaConstants.BACK_KEY_TRIGGER, Look.Green));
 
     static SceneObject Way(string trigger, Look look) =>
         Kit.Button(trigger, look, 330, 84, letters: 28).Named(trigger).With(_ => new ZKMachinaTriggerButton(Enum.Parse<ZKMachinaTriggers>(trigger)));

@@ -40,5 +40,6 @@ public sealed class ZKMachinaMockImplementation : IZKMachina
     public bool HasTransition(ZKMachinaStates state, ZKMachinaTriggers trigger) => false;
     public ZKMachinaStates GetCurrentState() => 0;
     public bool IsInInitState() => false;
+    public bool IsIdle { get; set; } = true;
     public void ForceStageDebugOnly(ZKMachinaStates state, Asset? screenParam = null) { }
 }

@@ -11,10 +11,16 @@ public sealed class ZKMachinaTriggerButton(ZKMachinaTriggers trigger = ZKMachina
     public void SetTrigger(ZKMachinaTriggers trigger) => TriggerToDispatch = trigger;
     public void DispatchTrigger() => ZKMachina.Instance.DispatchTrigger(TriggerToDispatch, Parameters);
 
+    /// <summary>Of two fingers the faster one decides: its trigger may lead where this one means something else.</summary>
+    void Click()
+    {
+        if (ZKMachina.Instance.IsIdle) DispatchTrigger();
+    }
+
     protected override void OnCreated()
     {
         button = Get<Button>();
-        if (button is not null) button.Clicked += DispatchTrigger;
+        if (button is not null) button.Clicked += Click;
         if (!Enum.IsDefined(TriggerToDispatch)) this.LogError("Invalid ZKMachina trigger! It won't work! Scene Object: {0}", Object.Name);
     }
 

@@ -44,7 +44,7 @@ public sealed class RatingPopup : TweenPopupBase
     }
 
     [Template("Screens/Rating")]
-    static SceneObject Build() => Kit.Question("rating_title", "rating_question", Kit.Hero("hazel", "happy"),
+    static SceneObject Build() => Kit.Question("rating_title", "rating_question", Kit.Hero("hazel", "proud"),
             Kit.Button("rating_never", Look.Red, 168, 108).Named("Never"),
             Kit.Button("rating_later", Look.Blue, 168, 108).Named("Later"),
             Kit.Button("rating_rate", Look.Green, 250, 132).Named("Rate"))

@@ -10,6 +10,7 @@ public sealed class Match3BoosterController : SceneController
 
     IMatch3BoardController board = null!;
     IEventManager events = null!;
+    ICanSelectBooster? canSelectBooster;
     List<Match3StageBoosters> preGameBoosters = [];
     Action? placed;
     int runningEffects;
@@ -25,6 +26,7 @@ public sealed class Match3BoosterController : SceneController
 
     public void Init(IMatch3Statistics statistics, Match3SceneParams match, ICanSelectBooster? canSelectBooster)
     {
+        this.canSelectBooster = canSelectBooster;
         board = mvcRoot!.GetController<IMatch3BoardController>()!;
         events = Match3Services.Instance.GetService<IEventManager>()!;
         events.AddEventListener<OnGiveUpOpened>(DeselectInGameBooster);
@@ -48,7 +50,11 @@ public sealed class Match3BoosterController : SceneController
         events.DispatchEvent(new Match3OnSelectInGameBoosterEvent());
     }
 
-    void DeselectInGameBooster(OnGiveUpOpened _) => Deselect();
+    void DeselectInGameBooster(OnGiveUpOpened _)
+    {
+        // A lesson that waits for its use wouldn't let the player take it again.
+        if (InGameSelectedBooster is { } selected && canSelectBooster?.CanSelectBooster(selected.Booster) != false) Deselect();
+    }
 
     void Deselect()
     {
@@ -130,13 +136,17 @@ public sealed class Match3BoosterController : SceneController
 
     int SpecialFor(GridPosition cell, DestroyMethod method) => board.GetSpecialPieceId(board.GetMatchableIdAtPosition(cell.x, cell.y), method);
 
-    /// <summary>The stage's own places first.</summary>
+    /// <summary>The stage's own places first, and last what it has laid out.</summary>
     public List<GridPosition> GetPregameBoosterPositions(int boostersAmount)
     {
         var cells = ShuffleList(board.GetPregameBoosterSpawnPositions());
-        if (cells.Count < boostersAmount) cells.AddRange(ShuffleList(board.GetReplaceablePiecesPositions(true)).Except(cells.ToArray()));
+        if (cells.Count < boostersAmount) cells.AddRange(ShuffleList(board.GetReplaceablePiecesPositions(true)).Except(cells.ToArray()).OrderBy(Importance));
         return cells;
     }
+
+    /// <summary>A lesson can't be ended without its fruit.</summary>
+    int Importance(GridPosition cell) =>
+        board.GetLoadedStageConfig().GetGridTile(cell.x, cell.y).isSpotlightVisual != 0 ? 2 : board.GetTileAtPosition(cell.x, cell.y).HasDefaultPiece ? 1 : 0;
 
     /// <summary>The given list is empty afterwards.</summary>
     public static List<T> ShuffleList<T>(List<T> list)

@@ -16,7 +16,11 @@ public sealed partial class Match3Controller
 
     IEnumerator ActivateInGameBooster(Match3DestroyTileBooster booster, GridPosition position)
     {
-        if (Match3BoardController.GetCanSwapExtension()?.CanSelect(position) == false || !CanReplaceOrDestroy(position, booster)) yield break;
+        if (Match3BoardController.GetCanSwapExtension()?.CanSelect(position) == false || !CanReplaceOrDestroy(position, booster))
+        {
+            Surroundings.PlaySound("sfx_ingame_invalid_swap");
+            yield break;
+        }
         // The fruit itself turns and strikes for this one.
         if (booster.BoosterDestructionBoosterType == DestructionBoosterType.SIMILAR) Surroundings.PlaySound("sfx_ingame_booster_pinwheel");
         else BoardView?.OnApplyInGameBooster(booster, position);

@@ -3,7 +3,7 @@ namespace Match3Base;
 /// <summary>The four banners of a level. They come and go by themselves.</summary>
 static class Banners
 {
-    const float Middle = 300;
+    const float Middle = 300, Room = 1170;
 
     [Template("Screens/StartBanner")]
     static SceneObject Start()
@@ -20,7 +20,7 @@ static class Banners
     [Template("Screens/GoalsBanner")]
     static SceneObject AllDone()
     {
-        var words = Kit.Title("banner_all_done", 190, Paint.Gold, .13f).Hold(Anchor.Middle, Middle - 30, 0);
+        var words = Kit.Title("banner_all_done", 190, Paint.Gold, .13f).Fitting(Room).Hold(Anchor.Middle, Middle - 30, 0);
         words.Get<Text>()!.Colour = "#ffd032";
         var banner = Banner(null, "proud", words).With(_ => new TweenPopupBase());
         banner.Below("Dark").Add(Kit.Rejoicing("#ffddf466", 2600));
@@ -41,7 +41,7 @@ static class Banners
         return banner.With(_ => new BubbleGameOverBanner { bubble = bubble }).Swallowing();
     }
 
-    static SceneObject Reason(string term) => Kit.Label(term, 96).Hold(Anchor.Middle, Middle, -40);
+    static SceneObject Reason(string term) => Kit.Label(term, 96).Fitting(Room).Hold(Anchor.Middle, Middle, -40);
 
     static SceneObject Banner(string? title, string face, SceneObject says) =>
         Kit.Over(Paint.Dark, Kit.Banner(title, "hazel", face, says)).With(_ => new BannerMotion());

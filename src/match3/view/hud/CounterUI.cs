@@ -86,6 +86,7 @@ public sealed class CounterUI : Component
 
     void Show(Template? effect)
     {
-        if (effect is not null) ZKApp.InstanceManager.Instantiate(effect, text.Object).LocalPosition = new(0, 0, -5);
+        // Beside the number, where it can lie behind it.
+        if (effect is not null) ZKApp.InstanceManager.Instantiate(effect, text.Object.Parent!).Position = text.Object.Position;
     }
 }

@@ -42,7 +42,9 @@ sealed partial class Match3Hud : Component
         beside = new(free.Left * size, free.Top * size, free.Right * size, free.Bottom * size);
 
         Panel.Rect.Size = isBroad ? SidePanel.Upright : SidePanel.Lying;
-        Place(Panel, isBroad ? Anchor.Left : Anchor.Top, isBroad || isUpright ? 0 : -100, 0, size);
+        // Beside it there has to be room for the corner.
+        float less = isBroad || isUpright ? 1 : MathF.Min(1, shape - .23f);
+        Place(Panel, isBroad ? Anchor.Left : Anchor.Top, isBroad || isUpright ? 0 : -100 / less, 0, size * less);
         Tools.Get<ToolRow>()!.Arrange(upright: !isUpright);
         Place(Tools, isUpright ? Anchor.Bottom : Anchor.Right, isUpright ? -100 : -40, isUpright ? 64 : isBroad ? -234 : -200, size);
         foreach (var part in (ReadOnlySpan<SceneObject>)[Corner, Skip])

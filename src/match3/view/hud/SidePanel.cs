@@ -30,7 +30,7 @@ sealed class SidePanel : Component
         level.Add(new StageIndexUI { text = level.Below("Title").Get<LocalisedText>()! });
         return Kit.Box("SidePanel", Upright.X, Upright.Y,
             new SceneObject("Back") { new Rect(), new Image("ui/side") }, hazel, level,
-            Paper("Moves", Kit.Label("moves", 38).Fitting(142).Named("Word"), number),
+            Paper("Moves", Kit.Label("moves", 38).Fitting(130).Named("Word"), number),
             Paper("Goals", goals, coin)).With(_ => new SidePanel());
     }
 

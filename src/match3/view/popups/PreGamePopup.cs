@@ -11,6 +11,9 @@ public class PreGamePopup : Component
     protected PreGamePopupParams? preGamePopupParams { get; private set; }
     protected Match3Context? match3Context => preGamePopupParams?.Match3Context;
 
+    /// <summary>Another finger was faster: what it has asked for leads away from here.</summary>
+    static bool IsLeaving => Surroundings.Screens is { IsIdle: false };
+
     /// <summary>Play has sent the player on.</summary>
     public event Action? PlayMatch3Event;
 
@@ -65,11 +68,14 @@ public class PreGamePopup : Component
         else if (!preGameBoosters.Contains(booster)) preGameBoosters.Add(booster);
     }
 
-    void OnNotEnoughBooster(Match3BoosterBase booster) => match3Context!.OnNotEnoughBooster(booster);
+    void OnNotEnoughBooster(Match3BoosterBase booster)
+    {
+        if (!IsLeaving) match3Context!.OnNotEnoughBooster(booster);
+    }
 
     public void Play()
     {
-        if (preGamePopupParams is not { } level) return;
+        if (preGamePopupParams is not { } level || IsLeaving) return;
         var match = OverrideMatch3SceneParams(new() { Context = level.Match3Context, Stage = level.StageConfig, StageIndex = level.StageIndex, PreGameBoosters = [.. preGameBoosters] });
         Surroundings.Screens?.DispatchTrigger(ZKMachinaTriggers.Match3PreGameAccepted, match);
         PlayMatch3Event?.Invoke();

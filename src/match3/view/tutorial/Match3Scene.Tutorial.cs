@@ -18,6 +18,7 @@ static partial class Match3Scene
 
         var arrow = Kit.Picture("icons/point", 160).Named("Arrow").Shown(false).With(_ => new Nodding());
         var description = ToolDescription.Build();
+        panel.Add(description);
         var visual = new SpotlightVisual
         {
             Fade = fade, Opening = opening, Frame = frame, Hand = hand.Get<SpotlightHand>()!, Arrow = arrow, Description = description.Get<CanvasGroup>()!,
@@ -26,7 +27,7 @@ static partial class Match3Scene
         };
         // Hazel speaks, so her window stays light.
         Veiled(panel.Below("Hazel"));
-        return new SceneObject("Tutorial") { Rect.Filling(), visual, new SpotlightTouchCounter(), new Match3TutorialController { tutorialBoxPrefab = Template.At("Match3/TutorialBox")! }, new Match3Spotlight { SpotlightVisual = visual }, arrow, description };
+        return new SceneObject("Tutorial") { Rect.Filling(), visual, new SpotlightTouchCounter(), new Match3TutorialController { tutorialBoxPrefab = Template.At("Match3/TutorialBox")! }, new Match3Spotlight { SpotlightVisual = visual }, arrow };
     }
 
     static Veil Veiled(SceneObject part) => part.Add(new Veil());

@@ -1,3 +1,4 @@
+using ZKMatch3Base;
 using ZKQuorl.Flow;
 
 namespace Match3Base;
@@ -75,6 +76,7 @@ public sealed partial class Match3Spotlight : Component, IMatch3Spotlight, ICanS
     {
         if (isShowingBoosterSpotlight) ShowSuggestion();
         else CallCurrentUIAgent();
+        if (boosterButton?.Booster is Match3DestroyTileBooster inHand) SpotlightVisual!.ShowBoosterSpotlight(inHand.BoosterDestructionBoosterType);
         ShowStep();
     }
 

@@ -5,7 +5,9 @@ namespace Match3Base;
 /// <summary>What Hazel says in a tutorial. It comes from the edge at which there is room.</summary>
 public sealed class Match3TutorialBox : Component
 {
-    const float animationDuration = .32f, Width = 1080, Height = 166, Hidden = 340, Broad = 1.45f;
+    const float animationDuration = .32f, Width = 1080, Height = 166, Hidden = 340, Broad = 1.45f, Narrower = .94f;
+
+    bool isUpper;
 
     public required Text tutorialText { get; init; }
     public required SceneObject Upper { get; init; }
@@ -13,28 +15,47 @@ public sealed class Match3TutorialBox : Component
 
     public void SetTutorialText(string text) => tutorialText.Value = text;
 
+    protected override void OnEnabled() => ZKApp.ScreenSizeChangedEvent += Stay;
+    protected override void OnDisabled() => ZKApp.ScreenSizeChangedEvent -= Stay;
+
     public void Show(bool showUpper)
     {
+        isUpper = showUpper;
         Tween.KillOf(Object.Rect);
+        float rest = FindPlace();
+        Object.Rect.SlideYTo(rest, animationDuration).From(isUpper ? Hidden : -Hidden).Ease(Ease.OutBack).Unscaled().Play();
+    }
+
+    void Stay()
+    {
+        Tween.KillOf(Object.Rect);
+        float rest = FindPlace();
+        Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { Y = rest };
+    }
+
+    /// <summary>Takes its edge and its size, and tells how far from the edge it rests.</summary>
+    float FindPlace()
+    {
         // Beside the panel her speech has a tip that reaches to her window.
-        bool isBroad = Screen.Width >= Broad * Screen.Height, speaks = showUpper && isBroad;
+        var room = Object.Parent!.Rect.Size;
+        bool isBroad = Screen.Width >= Broad * Screen.Height, isUpright = room.X < room.Y, speaks = isUpper && isBroad;
         (Upper.Active, Lower.Active) = (speaks, !speaks);
         // Elsewhere it is as large as what lies at the edges, and keeps clear of that.
-        var room = Object.Parent!.Rect.Size;
         float size = isBroad ? 1 : MathF.Min(room.X, room.Y) / 1080;
-        bool isUpright = room.X < room.Y;
         // The arrow to a tool wants room, too.
-        float x = !isBroad ? 0 : showUpper ? 486 : 436, inside = (isBroad ? showUpper ? 60 : 88 : showUpper ? 240 : isUpright ? 256 : 40) * size, side = showUpper ? -1 : 1;
-        Object.Hold(isBroad ? showUpper ? Anchor.UpperLeft : Anchor.LowerLeft : showUpper ? Anchor.Top : Anchor.Bottom, x, -side * Hidden);
-        Object.LocalScale = new(isBroad ? 1 : size * .94f);
-        Object.Rect.SlideYTo(side * inside, animationDuration).Ease(Ease.OutBack).Unscaled().Play();
+        float lower = isBroad ? 88 : !isUpright ? 40 : Scenes.Find<Nodding>().Exists() ? 430 : 256;
+        float aside = -MathF.Min(isUpper ? 100 : 190, (room.X / size - Width * Narrower) / 2 - 22);
+        if (isBroad) Object.Hold(isUpper ? Anchor.UpperLeft : Anchor.LowerLeft, isUpper ? 486 : 436);
+        else Object.Hold(isUpper ? Anchor.Top : Anchor.Bottom, aside * size);
+        Object.LocalScale = new(isBroad ? 1 : size * Narrower);
+        return isUpper ? -(isBroad ? 60 : 240) * size : lower * size;
     }
 
     public void Hide()
     {
+        ZKApp.ScreenSizeChangedEvent -= Stay;
         Tween.KillOf(Object.Rect);
-        var rect = Object.Rect;
-        rect.SlideYTo(rect.Anchor.Y > .5f ? Hidden : -Hidden, animationDuration).Ease(Ease.InQuad).Unscaled().OnComplete(() => Object.Destroy()).Play();
+        Object.Rect.SlideYTo(isUpper ? Hidden : -Hidden, animationDuration).Ease(Ease.InQuad).Unscaled().OnComplete(() => Object.Destroy()).Play();
     }
 
     [Template("Match3/TutorialBox")]

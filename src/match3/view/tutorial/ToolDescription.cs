@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Match3Base;
 
-/// <summary>Hazel says what the tool in hand is for. The board stays free: her words lie on the side panel, or where that lies down, at the lower edge.</summary>
+/// <summary>Hazel says what the tool in hand is for. The board stays free: her words lie on moves and goals.</summary>
 sealed class ToolDescription : Component
 {
     const float Broad = 1.45f;
 
-    public required SceneObject Beside { get; init; }
-    public required SceneObject Below { get; init; }
+    public required SceneObject OnUpright { get; init; }
+    public required SceneObject OnLying { get; init; }
 
     public string Term
     {
@@ -20,15 +20,25 @@ sealed class ToolDescription : Component
 
     protected override void OnEnabled()
     {
-        bool isBroad = Screen.Width >= Broad * Screen.Height;
-        (Beside.Active, Below.Active) = (isBroad, !isBroad);
+        Object.ToFront();
+        ZKApp.ScreenSizeChangedEvent += Fit;
+        Fit();
     }
 
+    protected override void OnDisabled() => ZKApp.ScreenSizeChangedEvent -= Fit;
+
+    void Fit()
+    {
+        bool isBroad = Screen.Width >= Broad * Screen.Height;
+        (OnUpright.Active, OnLying.Active) = (isBroad, !isBroad);
+    }
+
+    /// <summary>A part of the panel, to leave with it.</summary>
     public static SceneObject Build()
     {
-        var beside = Words(362, 440, new(181, -34), 48).Hold(Anchor.Left, 24, -142);
-        var below = Words(1080, 150, new(540, 75), 46).Hold(Anchor.Bottom, 90, 40);
-        return new SceneObject("Description") { Rect.Filling(), new CanvasGroup { Alpha = 0, BlocksTouches = false }, new ToolDescription { Beside = beside, Below = below }, beside, below }.Shown(false);
+        var upright = Words(362, 440, new(181, -34), 48).At(24, 462);
+        var lying = Words(790, 190, new(-38, 95), 46).At(250, 14);
+        return new SceneObject("Description") { Rect.Filling(), new Veil(), new CanvasGroup { Alpha = 0, BlocksTouches = false }, new ToolDescription { OnUpright = upright, OnLying = lying }, upright, lying }.Shown(false);
     }
 
     static SceneObject Words(float width, float height, Vector2 tip, float letters) =>

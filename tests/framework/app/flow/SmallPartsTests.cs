@@ -66,6 +66,9 @@ public class SmallPartsTests
         stage.Rest();
         sender.SetTrigger(Rating);
         button.Click();
+        // Another finger comes too late.
+        sender.SetTrigger(BackKey);
+        button.Click();
         stage.Rest();
         Assert.Equal("HOME RATING", stage.Stack);
     }
