@@ -37,7 +37,12 @@ public static class Game
         {
             if (type.ContainsGenericParameters || type.IsAssignableTo(typeof(Delegate))) continue;
             foreach (var method in type.GetMembers(All).OfType<MethodBase>())
-                if (!method.IsAbstract && !method.ContainsGenericParameters) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            {
+                if (method.IsAbstract || method.ContainsGenericParameters) continue;
+                // Otherwise it passes over most methods of interfaces, and so over every step of a routine.
+                method.MethodHandle.GetFunctionPointer();
+                RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            }
         }
     }
 
