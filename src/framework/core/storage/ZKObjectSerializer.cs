@@ -38,9 +38,10 @@ public sealed class ZKObjectSerializer : IZKObjectSerializer
         throw new ArgumentNullException(name, complaint);
     }
 
-    public T? LoadAndDeserialize<T>(string key) => LibraryDatabase.Instance.LoadById<ZKObjectToDisk>(key) switch
+    public T? LoadAndDeserialize<T>(string key)
     {
-        null or { data: "null" } => typeof(T).GetConstructor([]) is null ? default : Activator.CreateInstance<T>(),
-        var row => DeserializeFromJson<T>(row.data),
-    };
+        if (LibraryDatabase.Instance.LoadById<ZKObjectToDisk>(key) is { data: not "null" } row) return DeserializeFromJson<T>(row.data);
+        Json.Learn<T>();
+        return typeof(T).GetConstructor([]) is null ? default : Activator.CreateInstance<T>();
+    }
 }
