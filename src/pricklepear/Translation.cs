@@ -27,11 +27,12 @@ sealed class Translation(HashSet<Assembly> projects)
         // Otherwise it passes over most methods of interfaces, and so over every step of a routine.
         method.MethodHandle.GetFunctionPointer();
         RuntimeHelpers.PrepareMethod(method.MethodHandle);
-        if (!IsOurs(method)) return;
-        // Others come translated, but for lists, look-ups and queries over our own values.
         foreach (var called in Calls(method))
-            if (TypesOf(called) is [_, ..] types && (IsOurs(called) || types.Any(t => t.IsValueType))) Translate(called);
+            if (IsNew(called) && (IsOurs(method) || called.DeclaringType == method.DeclaringType)) Translate(called);
     }
+
+    /// <summary>Others' methods come translated, but for lists, look-ups and queries over our own values.</summary>
+    bool IsNew(MethodBase called) => TypesOf(called) is [_, ..] types && (IsOurs(called) || types.Any(t => t.IsValueType));
 
     bool IsOurs(MethodBase method) => projects.Contains(method.Module.Assembly);
 

@@ -34,9 +34,6 @@ static class Json
     public static string WriteReadably(object? thing) => JsonSerializer.Serialize(thing, thing?.GetType() ?? typeof(object), readable);
     public static T? Read<T>(string json) => JsonSerializer.Deserialize<T>(json, Compact);
 
-    /// <summary>Works out on another thread how to write a type, which takes longer than a frame has when it's first saved.</summary>
-    public static void Learn<T>() => Task.Run(() => Compact.GetTypeInfo(typeof(T)));
-
     static void FollowMarks(JsonTypeInfo type)
     {
         for (int i = type.Properties.Count - 1; i >= 0; i--)

@@ -38,10 +38,9 @@ public sealed class ZKObjectSerializer : IZKObjectSerializer
         throw new ArgumentNullException(name, complaint);
     }
 
-    public T? LoadAndDeserialize<T>(string key)
+    public T? LoadAndDeserialize<T>(string key) => LibraryDatabase.Instance.LoadById<ZKObjectToDisk>(key) switch
     {
-        if (LibraryDatabase.Instance.LoadById<ZKObjectToDisk>(key) is { data: not "null" } row) return DeserializeFromJson<T>(row.data);
-        Json.Learn<T>();
-        return typeof(T).GetConstructor([]) is null ? default : Activator.CreateInstance<T>();
-    }
+        null or { data: "null" } => typeof(T).GetConstructor([]) is null ? default : Activator.CreateInstance<T>(),
+        var row => DeserializeFromJson<T>(row.data),
+    };
 }
