@@ -19,7 +19,7 @@ public sealed partial class World
     internal Generator Rules { get; } = new(Environment.TickCount);
     internal Generator Looks { get; } = new(Environment.TickCount);
 
-    readonly Handlers updated = new();
+    readonly Listeners<Action> updated = new();
     readonly List<(Exception Error, Func<bool> Handled)> rejections = [];
     int building;
 
@@ -55,7 +55,7 @@ public sealed partial class World
         Life.Start();
 
         Hands.Act();
-        updated.Call();
+        foreach (var handler in updated.All) Guard.Call(handler);
         if (WaitsForLoads) Works.Finish();
         Queue.Run();
         Life.Update();

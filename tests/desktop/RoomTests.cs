@@ -52,6 +52,19 @@ public class RoomTests
     }
 
     [DrawnFact]
+    public void A_broken_wallpaper_is_noticed()
+    {
+        using var unseen = new Unseen(400, 400);
+        Camera();
+        var broken = Sprite.Draw("broken", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><g></svg>""");
+        new SceneObject("Floor") { new MeshRenderer { Model = Model.Of(Papered), Pattern = broken } }.Live();
+        var (red, green, blue) = At(unseen.Draw(30), -1.4f, 1.4f);
+        Assert.True(red > green + 60 && blue > green + 60, $"{red} {green} {blue}");
+
+        static void Papered(Solid s) => s.Sheet(new(-2, 0, 2), new(4, 0, 0), new(0, 0, -4), "any", 1, 1);
+    }
+
+    [DrawnFact]
     public void A_picture_at_rest_gets_smooth_edges_and_a_photograph_has_them_at_once()
     {
         using var unseen = new Unseen(400, 400);

@@ -9,6 +9,7 @@ namespace Drive;
 sealed class Driver : IDisposable
 {
     const float Frame = 1 / 60f, Longest = 30;
+    const long LongestReal = 5000;
     // As long as a person's finger rests.
     const int PressFrames = 4, DragFrames = 20, MostMoves = 60;
 
@@ -225,9 +226,11 @@ sealed class Driver : IDisposable
 
     void Wait(Step step, Func<bool> condition)
     {
+        // The world outside answers in real time, in which thousands of frames can pass.
+        long begun = Environment.TickCount64;
         for (float waited = 0; !condition(); waited += Frame)
         {
-            if (waited > Longest) throw step.Fail($"not within {Longest} s. {Sight.Describe()}");
+            if (waited > Longest && Environment.TickCount64 - begun > LongestReal) throw step.Fail($"not within {Longest} s. {Sight.Describe()}");
             Advance();
         }
     }

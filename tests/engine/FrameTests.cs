@@ -52,6 +52,10 @@ public class FrameTests
             new SceneObject("bad") { new Probe(log, "bad ") { On = _ => throw new InvalidDataException("hook") } }.Live();
             new SceneObject("good") { new Probe(log, "good ") }.Live();
             world.Updated += () => throw new InvalidDataException("handler");
+            Scenes.Add("next", () => []);
+            Scenes.Loaded += _ => throw new InvalidDataException("event");
+            Scenes.Loaded += _ => log.Add("loaded");
+            Scenes.LoadAdditive("next");
             MainThread.Run(() => throw new InvalidDataException("queue"));
             world.Run(Broken());
             world.Frame(.02f);
@@ -59,8 +63,24 @@ public class FrameTests
         finally { Log.Written -= errors.Add; }
         Assert.Contains("good late", log);
         Assert.Contains("bad late", log);
-        Assert.Equal(["handler", "hook", "queue", "routine"], errors.Select(e => e.Error!.Message).Distinct().Order());
+        Assert.Contains("loaded", log);
+        Assert.Equal(["event", "handler", "hook", "queue", "routine"], errors.Select(e => e.Error!.Message).Distinct().Order());
         Assert.Contains(errors, e => e.ToString().Contains("Probe on bad"));
+    }
+
+    [Fact]
+    public void WhoStopsListeningLeavesTheNextInItsPlace()
+    {
+        void Once()
+        {
+            log.Add("once");
+            world.Updated -= Once;
+        }
+        world.Updated += Once;
+        world.Updated += () => log.Add("always");
+        world.Frame(.02f);
+        world.Frame(.02f);
+        Assert.Equal(["once", "always", "always"], log);
     }
 
     [Fact]

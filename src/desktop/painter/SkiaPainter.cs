@@ -22,6 +22,8 @@ public sealed partial class SkiaPainter : IPainter
             surface.Canvas.Translate(-box.Left, -box.Top);
             surface.Canvas.DrawPicture(picture);
         }
+        // Skia would keep every shadow it has blurred.
+        SKGraphics.PurgeResourceCache();
         return pixels;
     }
 

@@ -79,7 +79,7 @@ public sealed unsafe class Window : IPlatform, IDisposable
     }
 
     public bool Open(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto" && SDL_OpenURL(address);
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" && SDL_OpenURL(address);
 
     public static nint Find(string function) => SDL_GL_GetProcAddress(function);
 

@@ -7,6 +7,9 @@ namespace Desktop;
 /// <summary>Lets the window come back where the player left it.</summary>
 sealed unsafe class WindowPlace
 {
+    // How the last number of the file tells whether it filled the screen.
+    const int Small = 0, Full = 1, Maximised = 2;
+
     readonly string file;
     readonly int[] kept = [];
 
@@ -29,33 +32,35 @@ sealed unsafe class WindowPlace
 
     public void Restore(SDL_Window* window)
     {
-        if (kept is not [var x, var y, var width, var height, var full]) return;
+        if (kept is not [var x, var y, var width, var height, var size]) return;
         // The screen it stood on may be gone.
         var middle = new SDL_Point { x = x + width / 2, y = y + height / 2 };
         var at = SDL_GetDisplayForPoint(&middle);
         SDL_Rect screen;
         if (SDL_GetDisplayBounds(at, &screen) && middle.x >= screen.x && middle.y >= screen.y && middle.x < screen.x + screen.w && middle.y < screen.y + screen.h)
             SDL_SetWindowPosition(window, x, y);
-        if (full == 1) SDL_SetWindowFullscreen(window, true);
+        if (size == Full) SDL_SetWindowFullscreen(window, true);
+        if (size == Maximised) SDL_MaximizeWindow(window);
     }
 
     public void Save(SDL_Window* window)
     {
-        bool full = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-        if (full)
-        {
-            // Only after it is small again does it tell the place to come back to.
-            SDL_SetWindowFullscreen(window, false);
-            SDL_SyncWindow(window);
-        }
+        int size = Is(window, SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) ? Full : Is(window, SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? Maximised : Small;
+        // Only after it is small again does it tell the place to come back to.
+        if (size == Full) SDL_SetWindowFullscreen(window, false);
+        SDL_SyncWindow(window);
+        if (Is(window, SDL_WindowFlags.SDL_WINDOW_MAXIMIZED)) SDL_RestoreWindow(window);
+        SDL_SyncWindow(window);
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllText(file, string.Join(' ', x, y, width, height, full ? 1 : 0));
+            File.WriteAllText(file, string.Join(' ', x, y, width, height, size));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The window's place can't be kept in {file}", null, e); }
     }
+
+    static bool Is(SDL_Window* window, SDL_WindowFlags state) => (SDL_GetWindowFlags(window) & state) != 0;
 }

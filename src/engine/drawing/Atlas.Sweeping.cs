@@ -3,7 +3,7 @@ namespace Engine;
 sealed partial class Atlas
 {
     // In frames. What is large is soon painted anew, measured by the room it takes.
-    const int SweepEvery = 120, ForgetAfter = 900, ForgetLargeAfter = 240;
+    const int SweepEvery = 60, ForgetAfter = 900, ForgetLargeAfter = 240, ForgetReplacedAfter = 30;
 
     /// <summary>Lets go what hasn't been seen for long. A page that is mostly empty by then is given up, and the rest of it painted elsewhere.</summary>
     void Sweep()
@@ -11,8 +11,8 @@ sealed partial class Atlas
         for (int i = cuts.Count - 1; i >= 0; i--)
         {
             var cut = cuts[i];
-            if (!cut.IsReady || frame - cut.LastSeen < (cut.IsAlone ? ForgetLargeAfter : ForgetAfter)) continue;
-            Forget(cut);
+            int after = !cut.IsAlone ? ForgetAfter : cut.Sprite!.Cuts!.HaveNewer(cut) ? ForgetReplacedAfter : ForgetLargeAfter;
+            if (cut.IsReady && frame - cut.LastSeen >= after) Forget(cut);
         }
         for (int i = pages.Count - 1; i >= 0; i--)
         {

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Keeps sprites painted at the sizes in which they're seen, packed into a few textures. Other threads paint, this one uploads a slice per frame.</summary>
 sealed partial class Atlas(IGraphics graphics, IPainter painter)
 {
-    const int PageSize = 2048, Largest = 4096;
+    const int PageSize = 1024, Largest = 4096;
 
     readonly List<Page> pages = [];
     readonly List<Cut> cuts = [];

@@ -12,9 +12,9 @@ sealed class Cut(Sprite? sprite, int width, int height, bool repeats)
     public int Rim => IsAlone ? 0 : 1;
 
     /// <summary>It has a texture to itself.</summary>
-    public bool IsAlone => Repeats || Math.Max(Width, Height) >= OwnTextureFrom;
+    public bool IsAlone => Repeats || IsLarge(Width, Height);
 
-    const int OwnTextureFrom = 512;
+    public static bool IsLarge(int width, int height) => Math.Max(width, height) >= 512;
 
     public bool IsReady;
     /// <summary>It wasn't seen for long, and its place is taken.</summary>
@@ -34,7 +34,7 @@ sealed class Cut(Sprite? sprite, int width, int height, bool repeats)
 sealed class Cuts(Atlas atlas)
 {
     // So long a size must stay the same: a picture that grows or shrinks isn't painted anew in every frame.
-    const int FramesOfRest = 3;
+    const int FramesOfRest = 3, FramesOfLargeRest = 15;
 
     struct Wish { public int Width, Height, Frame, Times; }
 
@@ -63,6 +63,14 @@ sealed class Cuts(Atlas atlas)
         return false;
     }
 
+    /// <summary>The same is now seen in another size.</summary>
+    public bool HaveNewer(Cut than)
+    {
+        foreach (var cut in All)
+            if (cut.IsReady && cut.LastSeen > than.LastSeen) return true;
+        return false;
+    }
+
     /// <summary>True when it has been seen at that size for some frames in a row.</summary>
     public bool Rests(int width, int height, int frame)
     {
@@ -75,7 +83,7 @@ sealed class Cuts(Atlas atlas)
             wish.Frame = frame;
             wish.Times++;
             wishes[i] = wish;
-            if (wish.Times < FramesOfRest) return false;
+            if (wish.Times < (Cut.IsLarge(width, height) ? FramesOfLargeRest : FramesOfRest)) return false;
             wishes.RemoveAt(i);
             return true;
         }

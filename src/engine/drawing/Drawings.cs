@@ -60,8 +60,7 @@ sealed partial class Drawings(ContentFolder content)
         int group = text.IndexOf("id=\"skin\"", StringComparison.Ordinal);
         int hook = group < 0 ? -1 : text.IndexOf("/>", group, StringComparison.Ordinal);
         if (hook < 0) throw new InvalidDataException($"{name}: the drawing has no empty group \"skin\"");
-        string inside = skin[(skin.IndexOf('>') + 1)..skin.LastIndexOf("</svg>", StringComparison.Ordinal)];
-        return $"{text[..hook]}>{inside}</g>{text[(hook + 2)..]}";
+        return $"{text[..hook]}>{Between(skin, ">", "</svg>")}</g>{text[(hook + 2)..]}";
     }
 
     string File(string path) => files.GetOrAdd(path, p =>
@@ -69,15 +68,15 @@ sealed partial class Drawings(ContentFolder content)
 
     static string Between(string text, string start, string end)
     {
-        int from = text.IndexOf(start, StringComparison.Ordinal) + start.Length;
-        return text[from..text.LastIndexOf(end, StringComparison.Ordinal)];
+        int from = text.IndexOf(start, StringComparison.Ordinal), to = text.LastIndexOf(end, StringComparison.Ordinal);
+        return from >= 0 && to > from ? text[(from + start.Length)..to] : throw new InvalidDataException($"{start} or {end} is missing");
     }
 
     /// <summary>The size it was drawn at, and how wide its edges are that keep their shape (data-edges="left top right bottom", or one number for all).</summary>
     public static (Vector2 Size, Insets Edges) Measure(string svg)
     {
         var box = Numbers(ViewBox().Match(svg).Groups[1].Value);
-        if (box.Length != 4) throw new InvalidDataException("the drawing has no viewBox");
+        if (box is not [_, _, > 0, > 0]) throw new InvalidDataException("the drawing has no viewBox");
         var edges = Numbers(DataEdges().Match(svg).Groups[1].Value);
         return (new(box[2], box[3]), edges.Length switch
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Xml;
 
 namespace Engine;
 
@@ -17,7 +18,7 @@ public sealed class Sprite
     {
         (Name, svg) = (name, new(read));
         try { (Size, Edges) = Drawings.Measure(svg.Value); }
-        catch (Exception e) when (e is IOException or InvalidDataException or FormatException) { Break(e); }
+        catch (Exception e) when (e is IOException or InvalidDataException or FormatException or XmlException) { Break(e); }
     }
 
     /// <summary>The drawing's path, or what code called it.</summary>

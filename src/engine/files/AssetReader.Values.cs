@@ -45,8 +45,7 @@ sealed partial class AssetReader
             return type.IsAssignableFrom(array.GetType()) ? array : Activator.CreateInstance(Concrete(type), array);
         }
         // [3, 4] is a position: the members of a value in their order.
-        var members = Members.Of(type).InOrder;
-        if (!type.IsValueType || members.Count != json.GetArrayLength()) throw new FormatException();
+        if (!type.IsValueType || Members.Of(type).InOrder is not { } members || members.Count != json.GetArrayLength()) throw new FormatException();
         var thing = Members.Of(type).New();
         for (int i = 0; i < members.Count; i++)
             if (Value(members[i].FieldType, json[i], out var value)) members[i].SetValue(thing, value);
@@ -73,11 +72,20 @@ sealed partial class AssetReader
         foreach (var property in json.EnumerateObject())
         {
             at.Push(property.Name);
-            var key = keys == typeof(int) ? int.Parse(property.Name) : FromText(keys, property.Name);
-            if (key is not null && Value(values, property.Value, out var value)) pairs[key] = value;
+            if (Key(keys, property.Name) is { } key && Value(values, property.Value, out var value)) pairs[key] = value;
             at.Pop();
         }
         return pairs;
+    }
+
+    object? Key(Type type, string name)
+    {
+        try { return type == typeof(int) ? int.Parse(name, CultureInfo.InvariantCulture) : FromText(type, name); }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            Report($"\"{name}\" is no {Describe(type)}");
+            return null;
+        }
     }
 
     static Type? ElementOf(Type type) =>

@@ -38,7 +38,7 @@ sealed partial class AssetReader(string path)
         if (json.ValueKind != JsonValueKind.Object) Report($"expected an object in braces, not {json.GetRawText()}");
         else if (json.TryGetProperty("$type", out var name))
         {
-            if (AssetTypes.Find(name.GetString() ?? "") is not { } type) Report($"there is no kind of asset called {name}");
+            if (AssetTypes.Find(name.ToString()) is not { } type) Report($"there is no kind of asset called {name}");
             else if (!wanted.IsAssignableFrom(type)) Report($"expected a {wanted.Name}, not a {name}");
             else return type;
         }
@@ -64,7 +64,13 @@ sealed partial class AssetReader(string path)
             at.Pop();
         }
         foreach (var field in missing ?? []) Report($"{Members.NameOf(field)} is missing");
-        (thing as Asset)?.OnRead();
+        if (thing is Asset asset) Finish(asset);
+    }
+
+    void Finish(Asset asset)
+    {
+        try { asset.OnRead(); }
+        catch (Exception e) { Report($"nothing can be made of it: {e.Message}"); }
     }
 
     /// <summary>False when the text doesn't fit the type; that has been reported.</summary>
@@ -80,8 +86,8 @@ sealed partial class AssetReader(string path)
                 JsonValueKind.String => FromText(type, json.GetString()!),
                 JsonValueKind.Number => FromNumber(type, json),
                 JsonValueKind.True or JsonValueKind.False when type == typeof(bool) => json.GetBoolean(),
-                JsonValueKind.Array => FromList(type, json),
-                JsonValueKind.Object => FromBraces(type, json),
+                JsonValueKind.Array when !IsPlain(type) => FromList(type, json),
+                JsonValueKind.Object when !IsPlain(type) => FromBraces(type, json),
                 _ => throw new FormatException(),
             };
         }
@@ -92,7 +98,10 @@ sealed partial class AssetReader(string path)
         return value is not null;
     }
 
-    static string Describe(Type type) => type.IsEnum ? $"{type.Name} ({string.Join(", ", Enum.GetNames(type))})" : type.Name;
+    /// <summary>It's said with a number or a word.</summary>
+    static bool IsPlain(Type type) => type.IsPrimitive || type.IsEnum || Kinds.Has(type);
+
+    static string Describe(Type type) => type.IsEnum ? $"{type.Name} ({string.Join(", ", Enum.GetNames(type))})" : type.Name.Split('`')[0];
 
     object? FromBraces(Type type, JsonElement json)
     {

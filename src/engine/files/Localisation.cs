@@ -56,7 +56,7 @@ sealed class Terms
     }
 
     public List<Language> Languages { get; } = [];
-    public Handlers Changed { get; } = new();
+    public Listeners<Action> Changed { get; } = new();
     public Language Language => Languages[column];
     public IEnumerable<char> Letters => string.Concat(rows.Values.SelectMany(r => r)).Where(char.IsLetter).Distinct();
 
@@ -66,7 +66,7 @@ sealed class Terms
         if (chosen < 0) throw new ArgumentException($"the game doesn't speak {language.Name}", nameof(language));
         if (chosen == column) return;
         column = chosen;
-        Changed.Call();
+        foreach (var handler in Changed.All) Guard.Call(handler);
     }
 
     // A row that ends early hasn't been translated yet: the first language is better than none.

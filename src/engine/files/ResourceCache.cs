@@ -28,7 +28,8 @@ sealed class ResourceCache
     Asset? Read(string path, string file, Type type)
     {
         new AssetReader(path).Read(File.ReadAllBytes(file), type, asset => assets[path] = asset);
-        return assets.GetValueOrDefault(path);
+        // What can't be read is reported once.
+        return assets.TryGetValue(path, out var read) ? read : assets[path] = null;
     }
 
     /// <summary>Among the resources or, by its first name, in a bundle.</summary>

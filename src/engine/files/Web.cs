@@ -13,10 +13,13 @@ public sealed record WebAnswer(int Status, byte[] Body, string? Error = null)
 public static class Web
 {
     public static WebCall Get(string address, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) =>
-        new(new(HttpMethod.Get, address), headers, seconds);
+        new(new(HttpMethod.Get, Read(address)), headers, seconds);
 
     public static WebCall Post(string address, string body, IReadOnlyDictionary<string, string>? headers = null, float seconds = 30) =>
-        new(new(HttpMethod.Post, address) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body)) }, headers, seconds);
+        new(new(HttpMethod.Post, Read(address)) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body)) }, headers, seconds);
+
+    // Without an address nothing is sent, and that is the answer.
+    static Uri? Read(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) ? uri : null;
 }
 
 /// <summary>A request under way.</summary>
@@ -53,7 +56,7 @@ public sealed class WebCall : IWait
             return new((int)response.StatusCode, await Receive(await response.Content.ReadAsStreamAsync(stop.Token)));
         }
         catch (OperationCanceledException) { return new(0, [], "the request took too long or was cancelled"); }
-        catch (Exception e) when (e is HttpRequestException or IOException or InvalidOperationException) { return new(0, [], e.Message); }
+        catch (Exception e) when (e is HttpRequestException or IOException or InvalidOperationException or NotSupportedException) { return new(0, [], e.Message); }
     }
 
     async Task<byte[]> Receive(Stream from)

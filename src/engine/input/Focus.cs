@@ -37,8 +37,11 @@ sealed class Focus
     public void Press(Key key, Keys keys)
     {
         if (key == Key.Tab) Next(keys.IsDown(Key.Shift) ? -1 : 1);
-        else if (Current is { } control) Life.Call(control, c => ((Control)c).OnKey(key));
+        else if (Current is { } control && Hears(control)) Life.Call(control, c => ((Control)c).OnKey(key));
     }
+
+    // Who can't see what Enter would use might buy a thing twice.
+    bool Hears(Control control) => control.TakesKeys || Shows && CanBeTouched(World.Current, control);
 
     public void Type(string text)
     {

@@ -39,7 +39,7 @@ public sealed class TapGesture : Gesture
         if (touch.Phase == TouchPhase.Cancelled || IsLate || touch.Reach > Touches.Pixels(Distance)) { done = 0; return; }
         if (++done < Taps) return;
         done = 0;
-        Tapped?.Invoke(touch);
+        if (Tapped is { } tapped) Guard.Call(tapped, touch, this);
     }
 
     bool IsLate => Time.UnscaledTotal - since > Seconds;

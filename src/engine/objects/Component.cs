@@ -14,7 +14,7 @@ public abstract class Component
     internal bool HasObject => owner is not null;
     internal Hooks Hooks { get; }
     internal List<Routine>? Routines { get; set; }
-    internal bool Created, Running, Started, Gone;
+    internal bool Created, Running, Started, Leaving, Gone;
 
     protected Component() => Hooks = Hooks.Of(GetType());
 

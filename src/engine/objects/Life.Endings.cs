@@ -25,7 +25,7 @@ sealed partial class Life
             var ending = Borrow();
             foreach (var thing in round)
                 if (thing is SceneObject o) Gather(o, ending);
-                else if (thing is Component { Gone: false } c && !ending.Contains(c)) ending.Add(c);
+                else Gather((Component)thing, ending);
             End(ending);
             Return(ending);
         }
@@ -35,9 +35,16 @@ sealed partial class Life
     {
         if (o.Gone || o.Leaving) return;
         o.Leaving = true;
-        ending.AddRange(o.OwnComponents);
+        foreach (var component in o.OwnComponents) Gather(component, ending);
         foreach (var child in o.Children) Gather(child, ending);
         ended.Add(o);
+    }
+
+    static void Gather(Component component, List<Component> ending)
+    {
+        if (component.Leaving) return;
+        component.Leaving = true;
+        ending.Add(component);
     }
 
     void End(List<Component> ending)

@@ -100,7 +100,8 @@ public sealed partial class SceneObject(string name) : IEnumerable<SceneObject>
             return;
         }
         life.Refresh(this);
-        for (int i = 0; i < components.Count; i++) Life.Call(components[i], static c => c.OnParentChanged());
+        for (int i = 0; i < components.Count; i++)
+            if (components[i].Created) Life.Call(components[i], static c => c.OnParentChanged());
     }
 
     /// <summary>Brings a finished tree to life as a root of the active scene.</summary>

@@ -30,6 +30,7 @@ sealed class SetText
     {
         Letters.Clear();
         markup.Spans.Clear();
+        text = text.ReplaceLineEndings("\n");
         Plain = marked ? markup.Read(text) : text;
         for (int start = 0; start <= Plain.Length;)
         {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Does something when it's clicked, or when Enter is pressed while it has the focus.</summary>
+/// <summary>Does something when it's clicked, or when Enter is pressed while it shows the focus.</summary>
 public sealed class Button : Control, IPointerClick
 {
     readonly Listeners<Action> clicked = new();

@@ -34,7 +34,6 @@ public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp,
 
     /// <summary>The keyboard speaks to it.</summary>
     public bool HasFocus => World.Current.Hands.Focus.Current == this;
-    public void TakeFocus() => World.Current.Hands.Focus.Give(this);
 
     /// <summary>Every key press is its own, the game hears none.</summary>
     internal virtual bool TakesKeys => false;

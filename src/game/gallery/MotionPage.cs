@@ -7,7 +7,7 @@ namespace Lunvik.Gallery;
 sealed class MotionPage : Component
 {
     const int Columns = 14;
-    const float Apart = 1.12f, Seconds = 1.4f;
+    const float Apart = 1.12f, Seconds = 1.4f, HalfHeight = 4.4f;
 
     static readonly (string Name, string Trigger)[] motions =
     [
@@ -23,7 +23,8 @@ sealed class MotionPage : Component
         "strawberry", "lemon_area", "grapes_row", "blueberry_column", "row", "column", "cross", "bomb", "rainbow",
     ];
 
-    readonly SceneObject board = new("Board") { new SceneObject("Camera") { new Camera { HalfHeight = 4.4f, Background = "#e6d9fb" } } };
+    readonly Camera camera = new() { Background = "#e6d9fb" };
+    readonly SceneObject board = new("Board");
     readonly List<VisualPieceBehaviour> pieces = [];
     SceneObject garden = null!;
 
@@ -38,6 +39,7 @@ sealed class MotionPage : Component
         Match3Services.Instance.RegisterService<IMatch3PiecesConfigProvider>(new Match3PiecesConfigProvider());
         garden = Object.GetInParents<Canvas>()!.Object.Below("Garden");
         garden.Active = false;
+        board.Add(new SceneObject("Camera") { camera });
         board.Live();
         for (int i = 0; i < kinds.Length; i++)
         {
@@ -49,6 +51,8 @@ sealed class MotionPage : Component
         }
         foreach (var (name, trigger) in motions) Object.Button(name).Clicked += () => Play(trigger);
     }
+
+    protected override void OnUpdate() => camera.HalfHeight = MathF.Max(HalfHeight, Columns * Apart / 2 / camera.Aspect);
 
     void Play(string trigger)
     {

@@ -5,11 +5,11 @@ namespace Lunvik.Gallery;
 /// <summary>A furnished house that turns. Its camera draws into a texture that the page shows.</summary>
 sealed class RoomPage : Component
 {
-    const float Step = 45, Seconds = .9f;
+    const float Step = 45, Seconds = .9f, HalfHeight = 5.1f, HalfWidth = 7.4f;
 
     readonly SceneObject house = Template.At("Houses/Cottage")!.Copy();
     readonly SceneObject pivot = new("Pivot");
-    readonly Camera camera = new() { HalfHeight = 4.8f, Background = "#84d065" };
+    readonly Camera camera = new() { Background = "#84d065" };
     float yaw = -45;
 
     public required RawImage Picture { get; init; }
@@ -51,6 +51,7 @@ sealed class RoomPage : Component
     {
         camera.Target?.Dispose();
         camera.Target = World.Current.Graphics.Target(Screen.Width, Screen.Height);
+        camera.HalfHeight = MathF.Max(HalfHeight, HalfWidth / camera.Aspect);
         Picture.Picture = Patch.Of(camera.Target);
     }
 

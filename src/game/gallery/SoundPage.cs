@@ -13,14 +13,14 @@ static class SoundPage
         var cues = World.Current.Content.Files("sounds", "", ".txt").Select(Cue).ToArray();
         var moods = Resources.Load<Mixer>("ZKAudio/Mixer")!.Snapshots.Select(Mood).ToArray();
         return Kit.Panel(1720, 940,
-            Kit.List(1640, 740, 0, Kit.Grid(4, new(396, 92), 10, cues)).At(40, 40),
+            Kit.List(1640, 740, 0, Kit.Grid(3, new(532, 92), 10, cues)).At(40, 40),
             Kit.Strip(1640, 92, 12, moods).At(40, 806)).Hold(Anchor.Middle, 0, 20);
     });
 
     static SceneObject Cue(string name)
     {
         var (start, look) = kinds.First(k => name.StartsWith(k.Start));
-        var button = Kit.Button(name[start.Length..].Replace('_', ' '), look, 396, 92, letters: 34);
+        var button = Kit.Button(name[start.Length..].Replace('_', ' '), look, 532, 92, letters: 34);
         button.Get<Button>()!.Clicked += () => Play(name);
         return button;
     }

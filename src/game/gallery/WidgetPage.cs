@@ -9,9 +9,9 @@ static class WidgetPage
         Sheet(Kit.Button("Play"), Kit.Button("Options", Look.Blue, 360, 128, "icons/gear"), Kit.Button("Give up", Look.Red, 300, 112), Sleeping(Kit.Button("Collect", Look.Green, 340, 128)),
             Kit.Price("Refill", "icons/gem", "12", Look.Green, 420, 140), Kit.Row(Kit.IconButton("icons/map"), Kit.IconButton("icons/check", Look.Green), Kit.Cross())),
         Sheet(Kit.Row(Kit.Switch(true), Kit.Switch(false)), Kit.Slider(0, 10, 4, 380, whole: true), Kit.Field("Your name", width: 380), Kit.DropDown(380, "Strawberry", "Lemon", "Pear", "Grapes"),
-            Kit.List(380, 420, 12, [.. Enumerable.Range(1, 12).Select(i => Kit.Button("Line " + i, Look.Blue, 340, 96))])),
+            Kit.Option("English", 360, 92).Picked(), Kit.List(380, 310, 12, [.. Enumerable.Range(1, 12).Select(i => Kit.Button("Line " + i, Look.Blue, 340, 96))])),
         Sheet(Kit.Row(20, Kit.Card(CardLook.Plain, 120, 140), Kit.Card(CardLook.Green, 120, 140), Kit.Card(CardLook.Gold, 120, 140)), Kit.Choice("boosters/mallet", "4"),
-            Kit.Stage(360, 180, Kit.Picture("boosters/pinwheel", 150).Hold(Anchor.Middle)), Kit.Bubble(360, 120, new(40, 170), Kit.Sentence("Lovely!", 44, 320).Hold(Anchor.Middle))))
+            Kit.Stage(360, 180, Kit.Picture("boosters/pinwheel", 150).Hold(Anchor.Middle)), Sum("Bonus", "50"), Kit.Bubble(360, 120, new(40, 170), Kit.Sentence("Lovely!", 44, 320).Hold(Anchor.Middle))))
         .Hold(Anchor.Middle, 0, 20);
 
     static SceneObject Sheet(params ReadOnlySpan<SceneObject> widgets)
@@ -20,6 +20,13 @@ static class WidgetPage
         sheet.Get<Column>()!.Margins = new(26, 40, 26, 40);
         sheet.Add(new Image("ui/panel") { Edges = .6f });
         return sheet;
+    }
+
+    static SceneObject Sum(string term, string amount)
+    {
+        var sum = Kit.Sum(term);
+        sum.Text("Amount").Value = amount;
+        return sum;
     }
 
     static SceneObject Sleeping(SceneObject button)

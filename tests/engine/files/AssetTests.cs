@@ -30,6 +30,8 @@ public class Apple : Fruit
 public class Basket : Asset
 {
     public List<Fruit> Fruits { get; init; } = [];
+    public int Count;
+    protected override void OnRead() => Count = Fruits.Count;
 }
 
 public sealed class AssetTests : IDisposable
@@ -103,11 +105,18 @@ public sealed class AssetTests : IDisposable
     [InlineData("""{ "$type": "Basket", "fruits": ["Bad"] }""", "Bad.json, fruits[0]: \"Bad\" is a Basket, not a Fruit")]
     [InlineData("""{ "$type": "Basket", "fruits": [{ "name": "x" }] }""", "Bad.json, fruits[0]: $type must say which Fruit it is")]
     [InlineData("""{ "$type": "FileStream" }""", "Bad.json: there is no kind of asset called FileStream")]
-    public void WhatIsWrongIsReportedWithItsPlace(string json, string problem)
+    [InlineData("""{ "$type": 3 }""", "Bad.json: there is no kind of asset called 3")]
+    [InlineData("""{ "$type": "Apple", "taste": "Sweet", "notes": [1] }""", "Bad.json, notes: [1] is no Dictionary")]
+    [InlineData("""{ "$type": "Basket", "fruits": null }""", "Bad.json: nothing can be made of it: Object reference not set to an instance of an object.")]
+    [InlineData("[1]", "Bad.json: expected an object in braces, not [1]")]
+    [InlineData("""{ "$type": "Apple", "taste": "Sweet", "tree": {} }""", "Bad.json, tree: {} is no Template")]
+    [InlineData("""{ "$type": "Apple", "taste": "Sweet", "notes": { "Salty": "no" }, "worms": "two" }""",
+        "Bad.json, notes.Salty: \"Salty\" is no Taste (Sweet, Sour)", "Bad.json, worms: \"two\" is no Int32")]
+    public void WhatIsWrongIsReportedOnceWithItsPlace(string json, params string[] expected)
     {
         File("Bad.json", json);
-        Resources.Load<Asset>("Bad");
-        Assert.Equal([problem], problems);
+        for (int i = 0; i < 2; i++) Resources.Load<Asset>("Bad");
+        Assert.Equal(expected, problems);
     }
 
     [Fact]

@@ -121,6 +121,7 @@ public sealed class ContentTests : IDisposable
     [InlineData("missing", 404, false)]
     [InlineData("offline", 0, false)]
     [InlineData("slow", 0, false)]
+    [InlineData("http://", 0, false)]
     public void EveryRequestIsAnsweredOnceOnTheMainThread(string path, int status, bool good)
     {
         var world = folders.World(new Answering(async request => request.RequestUri!.AbsolutePath switch
@@ -131,7 +132,7 @@ public sealed class ContentTests : IDisposable
             _ => await new TaskCompletionSource<HttpResponseMessage>().Task,
         }));
         List<(WebAnswer Answer, int Thread)> answers = [];
-        var call = Web.Post("http://server/" + path, " body", new Dictionary<string, string> { ["X-Key"] = "key" }, seconds: path == "slow" ? .05f : 30);
+        var call = Web.Post(path.Contains(':') ? path : "http://server/" + path, " body", new Dictionary<string, string> { ["X-Key"] = "key" }, seconds: path == "slow" ? .05f : 30);
         call.Answer.Then(a => answers.Add((a, Environment.CurrentManagedThreadId)));
         SpinWait.SpinUntil(() => { world.Frame(.01f); return call.IsOver; }, 20_000);
         var (answer, thread) = Assert.Single(answers);

@@ -111,7 +111,11 @@ public class PointerTests
         // Behind a popup nothing can be reached.
         player.Add(new Image(), 0, 0, 1920, 1080);
         var (_, ok) = (clicks, Make("ok", 0));
-        player.Press(Key.Tab).Press(Key.Enter).Press(Key.Tab).Press(Key.Enter).Frame();
+        player.Press(Key.Enter).Press(Key.Tab).Press(Key.Enter).Press(Key.Tab).Press(Key.Enter).Frame();
         Assert.Equal(["a", "c", "a", "ok", "ok"], clicks);
+
+        // A click shows no focus, so Enter doesn't repeat it.
+        player.Tap(0, 0).Press(Key.Enter).Press(Key.Space).Frame();
+        Assert.Equal(["a", "c", "a", "ok", "ok", "ok"], clicks);
     }
 }

@@ -47,6 +47,7 @@ public class LifeTests
         SceneObject late = new SceneObject("late") { P("late") }.Live();
         SceneObject a = new SceneObject("a") { P("a", hook => { if (hook == "destroyed") late.Destroy(); }), new SceneObject("b") { P("b") } }.Live();
         IEnumerable<SceneObject> throughAnInterface = a;
+        a.Get<Probe>()!.Destroy();
         a.Destroy();
         Assert.True(throughAnInterface.Exists());
         Log();

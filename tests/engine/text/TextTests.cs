@@ -34,6 +34,8 @@ public class TextTests
     [InlineData("123456", .75f, 6, 16.31f)]
     [InlineData("12 45 78", 1, 8, 20)]
     [InlineData("12 45 78 01 34", 1, 11, 20)]
+    // What was written on another system breaks there, too, and shows no strange letter.
+    [InlineData("12\r\n45 78", 1, 8, 20)]
     public void It_shrinks_so_far_and_tells_how_many_letters_fit(string value, float smallest, int fit, float size)
     {
         var text = Make(value, 50, 45, t => t.Smallest = smallest);

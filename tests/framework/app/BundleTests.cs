@@ -98,7 +98,7 @@ public sealed class BundleTests : IDisposable
 
     sealed class Damaged : Asset
     {
-        protected override void OnRead() => throw new InvalidDataException("damaged");
+        public Damaged() => throw new InvalidDataException("damaged");
     }
 
     [Fact]

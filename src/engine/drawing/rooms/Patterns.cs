@@ -25,7 +25,11 @@ sealed class Patterns(World world)
             var texture = world.Graphics.Texture(width, height, repeats: true);
             texture.Write(0, 0, pixels, 0, height);
             textures[sprite] = texture;
-        }, sprite.Break);
+        }, error =>
+        {
+            sprite.Break(error);
+            Paint(sprite);
+        });
     }
 
     // What the screen shows is about the 2.2nd root of the light; things are drawn with square roots.

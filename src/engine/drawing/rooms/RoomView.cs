@@ -18,8 +18,7 @@ sealed class RoomView(World world) : IDisposable
 
     public bool IsFinished => pictures >= Wanted;
 
-    /// <summary>Without a graphics card each takes as long as several frames, and somebody may be playing.</summary>
-    int Wanted => world.Graphics.HasCard || world.WaitsForLoads ? Shifts.Count : Shifts.Few;
+    int Wanted => Shifts.Wanted(world);
 
     public void Draw(Brush brush, Camera camera, List<MeshRenderer> things, List<LampGlow> lamps)
     {

@@ -92,11 +92,14 @@ sealed class Rooms(World world)
         {
             settingWaits = false;
             var setting = things.FindAll(t => t.IsSetting && t.Shown is { Light: null });
-            Compute(setting, things.FindAll(t => t.Shown is not null), inside.Count > 0 ? Around(inside).Grown(Surroundings) : Around(setting));
+            Compute(setting, things.FindAll(t => t.Shown is not null), Outside(inside, setting));
         }
     }
 
-    static Bounds Around(List<MeshRenderer> things)
+    /// <summary>Where the setting of these rooms is lit with shadows.</summary>
+    internal static Bounds Outside(List<MeshRenderer> inside, List<MeshRenderer> setting) => inside.Count > 0 ? Around(inside).Grown(Surroundings) : Around(setting);
+
+    internal static Bounds Around(List<MeshRenderer> things)
     {
         if (things.Count == 0) return default;
         var bounds = things[0].Bounds;
@@ -130,13 +133,11 @@ sealed class Rooms(World world)
         foreach (var (thing, light) in fading) thing.Show(light, 1f / fade);
         if (--fade > 0) return;
         fading = [];
-        if (isLoading && changed is null && !things.Exists(t => t.Shown is { Light: null })) Tidy();
+        if (!isLoading || changed is not null || things.Exists(t => t.Shown is { Light: null })) return;
+        isLoading = false;
+        Tidy();
     }
 
     /// <summary>Building a house leaves much behind that would otherwise be kept for long.</summary>
-    void Tidy()
-    {
-        isLoading = false;
-        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-    }
+    internal static void Tidy() => GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 }

@@ -75,9 +75,11 @@ public sealed class Camera : Component
     }
 
     /// <summary>From the world to its picture.</summary>
-    public Matrix4x4 View => Look * (FieldOfView == 0
-        ? Matrix4x4.CreateOrthographicLeftHanded(HalfHeight * 2 * Aspect, HalfHeight * 2, -Behind, Farthest)
-        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, Aspect, Nearest, Farthest));
+    public Matrix4x4 View => ViewOf(HalfHeight * 2, Aspect);
+
+    internal Matrix4x4 ViewOf(float tall, float aspect) => Look * (FieldOfView == 0
+        ? Matrix4x4.CreateOrthographicLeftHanded(tall * aspect, tall, -Behind, Farthest)
+        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, aspect, Nearest, Farthest));
 
     /// <summary>Where in its picture a place is seen, in pixels from the lower left.</summary>
     public Vector2 ToScreen(Vector3 place)

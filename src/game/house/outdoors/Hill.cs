@@ -16,7 +16,15 @@ static class Hill
         Setting("Ground", Ground, .12f),
         Setting("Garden", Garden, .1f),
         Engine.Template.At("Houses/Outside/RoseCottage")!.Copy().Named("Cottage"),
+        Eye(),
     };
+
+    static SceneObject Eye()
+    {
+        var eye = new SceneObject("Eye") { new Camera() };
+        (eye.LocalPosition, eye.LocalAngles) = (new(-3.75f, 1.55f, 1.65f), new(14, -30, 0));
+        return eye;
+    }
 
     static SceneObject Setting(string name, Action<Solid> build, float texel) => new(name) { new MeshRenderer { Model = Model.Of(build, texel, .006f), IsSetting = true } };
 

@@ -12,6 +12,7 @@ static class Daylight
     /// <param name="within">Only what lies in these bounds, before or behind them matters.</param>
     public static void Shine(IReadOnlyList<Lit> things, IReadOnlyList<(Mesh Mesh, Matrix4x4 Place)> casters, Bounds within)
     {
+        if (things.Count == 0) return;
         var maps = new DepthMap[Rays.Count];
         for (int i = 0; i < maps.Length; i++) maps[i] = new(DepthMap.SizeFor(within));
         var nets = things.SelectMany(thing => thing.Mesh.Lit.Select(net => (thing, net))).ToArray();

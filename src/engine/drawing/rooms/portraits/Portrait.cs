@@ -1,15 +1,31 @@
+using System.Numerics;
+
 namespace Engine;
 
-/// <summary>Shows a template's solid things by themselves, as large as they find room: furniture in a catalogue, on a pin.</summary>
+/// <summary>Shows a template's solid things by themselves: furniture in a catalogue, on a pin, or a whole landscape.</summary>
+/// <remarks>They are seen as large as they find room, or with the template's own camera if it has one.</remarks>
 public sealed class Portrait : Graphic
 {
     public Template? Of { get; set; }
 
+    /// <summary>For the template's own camera: so many units of this widget are a metre.</summary>
+    public float UnitsInMetre { get; set; } = 100;
+
     public override void Draw(Brush brush)
     {
         if (Of is null) return;
-        int width = (int)MathF.Ceiling(Rect.Area.Width * brush.PixelsPerUnit), height = (int)MathF.Ceiling(Rect.Area.Height * brush.PixelsPerUnit);
-        if (width > 0 && height > 0 && World.Current.Picture.Rooms.Portraits.Find(Of, width, height) is { } picture)
-            brush.Draw(new Patch(picture, default, System.Numerics.Vector2.One, width, height), Object.Matrix, Rect.Area, Ink);
+        var area = Rect.Area;
+        var pose = new Pose(Of, (int)MathF.Ceiling(area.Width * brush.PixelsPerUnit), (int)MathF.Ceiling(area.Height * brush.PixelsPerUnit), area.Height / UnitsInMetre);
+        if (pose.Pixels == 0 || World.Current.Picture.Rooms.Portraits.Find(pose) is not { } picture) return;
+        // One made for another shape covers this one.
+        var half = new Vector2(picture.Width, picture.Height) / 2 * MathF.Max(area.Width / picture.Width, area.Height / picture.Height);
+        brush.Draw(new Patch(picture, default, Vector2.One, picture.Width, picture.Height), Object.Matrix, Area.Between(area.Centre - half, area.Centre + half), Ink);
     }
+}
+
+/// <summary>What is to be seen, and in how many pixels.</summary>
+/// <param name="Tall">So many metres fill the height, for the template's own camera.</param>
+readonly record struct Pose(Template Of, int Width, int Height, float Tall)
+{
+    public int Pixels => Width * Height;
 }

@@ -5,7 +5,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>One portrait being made: its things are built, lit by themselves and drawn.</summary>
-sealed class Sitting(World world, Template of, int width, int height) : IDisposable
+sealed class Sitting(World world, Pose pose) : IDisposable
 {
     /// <summary>So much of the picture they fill.</summary>
     const float Fills = .94f;
@@ -14,12 +14,13 @@ sealed class Sitting(World world, Template of, int width, int height) : IDisposa
     const int AtOnce = 200_000;
 
     // From the front, a little from the right and from above.
-    static readonly Quaternion eye = Quaternion.CreateFromYawPitchRoll(-28 * MathF.PI / 180, 28 * MathF.PI / 180, 0);
+    static readonly Quaternion side = Quaternion.CreateFromYawPitchRoll(-28 * MathF.PI / 180, 28 * MathF.PI / 180, 0);
 
-    readonly List<MeshRenderer> things = of.Sample.AllInChildren<MeshRenderer>(inactive: true);
+    readonly List<MeshRenderer> things = pose.Of.Sample.AllInChildren<MeshRenderer>(inactive: true);
+    readonly Camera? eye = pose.Of.Sample.AllInChildren<Camera>(inactive: true).FirstOrDefault();
     readonly List<ShownMesh> shown = [];
     readonly List<StagePart> parts = [];
-    readonly Stage stage = world.Graphics.Stage(width, height);
+    readonly Stage stage = world.Graphics.Stage(pose.Width, pose.Height);
     int pictures;
 
     public IEnumerator Prepare()
@@ -31,10 +32,13 @@ sealed class Sitting(World world, Template of, int width, int height) : IDisposa
         if (things.Count == 0) yield break;
 
         var lit = things.ConvertAll(t => new Lit(t.Model!.Mesh!, t.Object.Matrix));
-        var bounds = Around;
+        var shades = lit.ConvertAll(l => (l.Mesh, l.Place));
+        List<MeshRenderer> inside = things.FindAll(t => !t.IsSetting), setting = things.FindAll(t => t.IsSetting);
+        var (rooms, outside) = (Rooms.Around(inside), Rooms.Outside(inside, setting));
         yield return Background.Run(() =>
         {
-            Daylight.Shine(lit, lit.ConvertAll(l => (l.Mesh, l.Place)), bounds);
+            Daylight.Shine(Of(inside, lit), Of(inside, shades), rooms);
+            Daylight.Shine(Of(setting, lit), shades, outside);
             return lit.ConvertAll(l => l.ToBytes());
         }).Then(light =>
         {
@@ -45,24 +49,26 @@ sealed class Sitting(World world, Template of, int width, int height) : IDisposa
         for (int i = 0; i < shown.Count; i++) shown[i].AddTo(parts, things[i], things[i].Object.Matrix, coarse: false);
     }
 
-    Bounds Around => things.Select(t => t.Bounds).Aggregate((a, b) => a.With(b));
+    List<T> Of<T>(List<MeshRenderer> some, List<T> all) => some.ConvertAll(t => all[things.IndexOf(t)]);
 
     /// <summary>False when it's as good as it gets.</summary>
     public bool Refine()
     {
-        var view = new StageView(View, Vector3.Transform(-Vector3.UnitZ, eye), SkyDirections.Sun, 0);
-        for (int pixels = 0; pixels < AtOnce && pictures < Shifts.Count; pixels += width * height)
-            stage.Refine(Shifts.Of(view, pictures, width, height), CollectionsMarshal.AsSpan(parts), [], 1f / ++pictures);
-        return pictures < Shifts.Count;
+        var view = new StageView(View, Vector3.Transform(-Vector3.UnitZ, eye?.Object.Rotation ?? side), SkyDirections.Sun, 0);
+        int wanted = pose.Pixels < AtOnce ? Shifts.Count : Shifts.Wanted(world);
+        for (int pixels = 0; pixels < AtOnce && pictures < wanted; pixels += pose.Pixels)
+            stage.Refine(Shifts.Of(view, pictures, pose.Width, pose.Height, wanted), CollectionsMarshal.AsSpan(parts), [], 1f / ++pictures);
+        return pictures < wanted;
     }
 
+    Matrix4x4 View => things.Count == 0 ? Matrix4x4.Identity : eye?.ViewOf(pose.Tall, (float)pose.Width / pose.Height) ?? Whole;
+
     /// <summary>They stand in the middle, as large as fits.</summary>
-    Matrix4x4 View
+    Matrix4x4 Whole
     {
         get
         {
-            if (things.Count == 0) return Matrix4x4.Identity;
-            var look = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(eye));
+            var look = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(side));
             var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
             foreach (var thing in things)
                 foreach (var net in thing.Model!.Mesh!.Lit)
@@ -72,8 +78,8 @@ sealed class Sitting(World world, Template of, int width, int height) : IDisposa
                         (low, high) = (Vector3.Min(low, seen), Vector3.Max(high, seen));
                     }
             var size = high - low;
-            float tall = MathF.Max(size.Y, size.X * height / width) / Fills;
-            return look * Matrix4x4.CreateTranslation(-(low + high) / 2) * Matrix4x4.CreateOrthographicLeftHanded(tall * width / height, tall, -100, 100);
+            float aspect = (float)pose.Width / pose.Height, tall = MathF.Max(size.Y, size.X / aspect) / Fills;
+            return look * Matrix4x4.CreateTranslation(-(low + high) / 2) * Matrix4x4.CreateOrthographicLeftHanded(tall * aspect, tall, -100, 100);
         }
     }
 
@@ -87,5 +93,6 @@ sealed class Sitting(World world, Template of, int width, int height) : IDisposa
             shown[i].Dispose();
             things[i].Model!.Leave();
         }
+        if (things.Exists(static t => t.IsSetting)) Rooms.Tidy();
     }
 }
