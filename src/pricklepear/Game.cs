@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Runtime.CompilerServices;
 using Desktop;
 using Local;
@@ -21,7 +20,7 @@ public static class Game
     /// <summary>Nothing moves, opens or loads.</summary>
     public static bool IsIdle => World.Current.IsIdle && Scenes.Find<ZKMachina>() is null or { IsIdle: true };
 
-    /// <summary>Not before: the start would take longer.</summary>
+    /// <summary>What would otherwise be done when something opens for the first time. Not before: the start would take longer.</summary>
     static void PrepareAtHome(Scene scene)
     {
         if (scene.Name != "Home") return;
@@ -29,16 +28,12 @@ public static class Game
         Task.Run(Prepare);
     }
 
-    /// <summary>Otherwise the first popup of a kind waits until all that it's made of has been translated for this processor.</summary>
     static void Prepare()
     {
-        const BindingFlags All = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        foreach (var type in projects.SelectMany(p => p.Assembly.GetTypes()))
-        {
-            if (type.ContainsGenericParameters || type.IsAssignableTo(typeof(Delegate))) continue;
-            foreach (var method in type.GetMembers(All).OfType<MethodBase>())
-                if (!method.IsAbstract && !method.ContainsGenericParameters) RuntimeHelpers.PrepareMethod(method.MethodHandle);
-        }
+        // A letter's outline is drawn when somebody first asks how wide it is.
+        foreach (char letter in Localisation.Letters)
+            foreach (var weight in Enum.GetValues<Weight>()) World.Current.Painter.Set(letter.ToString(), weight);
+        new Translation([.. projects.Select(p => p.Assembly)]).Run();
     }
 
     public static Machine Start(Options options)

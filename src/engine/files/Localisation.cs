@@ -22,6 +22,9 @@ public static class Localisation
 
     public static event Action? LanguageChanged { add => Terms.Changed.Add(value); remove => Terms.Changed.Remove(value); }
 
+    /// <summary>Each letter of its texts once, in all languages.</summary>
+    public static IEnumerable<char> Letters => Terms.Letters;
+
     /// <summary>Null when nobody wrote it; a text that is meant to be empty is empty.</summary>
     public static string? Find(string term) => Terms.Find(term);
 
@@ -55,6 +58,7 @@ sealed class Terms
     public List<Language> Languages { get; } = [];
     public Listeners<Action> Changed { get; } = new();
     public Language Language => Languages[column];
+    public IEnumerable<char> Letters => string.Concat(rows.Values.SelectMany(r => r)).Where(char.IsLetter).Distinct();
 
     public void Change(Language language)
     {

@@ -15,6 +15,8 @@ public sealed class AudioClip
     {
         Path = path;
         made = new(() => Read(file));
+        // It takes longer than a frame has when the sound is wanted.
+        Task.Run(() => made.Value);
     }
 
     public string Path { get; }

@@ -74,11 +74,11 @@ public sealed class Match3Analytics(IAnalytics analytics) : IMatch3Analytics
 
     public static (string Part1, string Part2) FormatObjectivesPerMove(Dictionary<int, double> reachedPerMove)
     {
-        string all = string.Join(',', reachedPerMove.Values.Select(Text));
+        string all = string.Join(',', reachedPerMove.Values.Cast<object>().Select(Text));
         return all.Length <= LongestPart ? ($"[{all}]", "") : ($"[{all[..LongestPart]}]", $"[{all[LongestPart..]}]");
     }
 
-    public static string StringfyParameterList<T>(IEnumerable<T> list) => $"[{string.Join(", ", list.Select(Text))}]";
+    public static string StringfyParameterList<T>(IEnumerable<T> list) => $"[{string.Join(", ", list.Cast<object>().Select(Text))}]";
 
-    static string? Text<T>(T item) => Convert.ToString(item, CultureInfo.InvariantCulture);
+    static string? Text(object? item) => Convert.ToString(item, CultureInfo.InvariantCulture);
 }

@@ -2,7 +2,7 @@ namespace Match3Base;
 
 public sealed partial class Match3Statistics
 {
-    readonly record struct Objective
+    sealed record Objective
     {
         public Objective(double goal, double reached)
         {

@@ -51,7 +51,10 @@ public sealed class Match3ScoreBarController : IDisposable
     {
         var match3System = GameStatus.Instance.ProgressionSystem.match3System;
         int position = match3System.GetMatch3Level() + 1;
-        var row = match3System.GetMatch3Dao(position) ?? new() { StagePosition = position, NumberOfAttempts = 1 };
+        var row = match3System.GetMatch3Dao(position);
+        // Dozens of combinations may follow each other at a level's end, and each save waits for the disk.
+        if (row?.LevelScoreTier == currentTier) return;
+        row ??= new() { StagePosition = position, NumberOfAttempts = 1 };
         row.LevelScoreTier = currentTier;
         match3System.InsertMatch3Dao(row);
     }

@@ -22,11 +22,11 @@ public sealed class GoalHolder : Component
 
     void InsertGoalsUI()
     {
-        var pieces = PieceConfig.Match3Pieces.knownPieces;
-        var goals = match3Statistics!.PieceCollectGoals.Select(g => (g.Value, pieces.GetValueOrDefault(g.Key)?.GetGoalIcon())).ToList();
-        if (match3Statistics.TreasureGoalState is { Goal: > 0 } treasures) goals.Add((treasures, TreasureConfigList.Match3Treasures?.TreasureIcon));
-        var line = Object.Rect.Width >= goals.Count * Broad ? broadLayout : layout;
-        foreach (var (state, icon) in goals) Insert(line, state, icon);
+        var (fruits, treasures) = (match3Statistics!.PieceCollectGoals, match3Statistics.TreasureGoalState);
+        bool hasTreasures = treasures.Goal > 0;
+        var line = Object.Rect.Width >= (fruits.Count + (hasTreasures ? 1 : 0)) * Broad ? broadLayout : layout;
+        foreach (var (id, state) in fruits) Insert(line, state, PieceConfig.Match3Pieces.knownPieces.GetValueOrDefault(id)?.GetGoalIcon());
+        if (hasTreasures) Insert(line, treasures, TreasureConfigList.Match3Treasures?.TreasureIcon);
     }
 
     void Insert(Template template, CollectGoalState state, Sprite? icon)
