@@ -4,7 +4,7 @@ namespace Engine;
 
 sealed partial class Atlas
 {
-    const int BytesPerFrame = 4 << 20;
+    const int BytesPerFrame = 2 << 20;
 
     Texture? spare;
 
@@ -27,10 +27,10 @@ sealed partial class Atlas
         {
             var job = jobs[i];
             if (!Waits && !job.Painting.IsCompleted) continue;
-            // Without a graphics card, room for a large picture takes half a frame by itself.
+            // Without a graphics card, room for a large picture can take half a frame by itself.
             if (!Waits && job.Cut.IsAlone && job.Texture is null)
             {
-                Place(job);
+                if (left == BytesPerFrame) Place(job);
                 break;
             }
             if (!Upload(job, ref left)) continue;

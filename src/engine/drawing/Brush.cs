@@ -133,8 +133,11 @@ public sealed partial class Brush
     }
 
     /// <summary>Nothing has to be painted much larger than the window.</summary>
-    bool Find(Sprite sprite, in Corner c, Vector2 size, out Patch patch, bool repeats = false) =>
-        atlas.TryFind(sprite, Vector2.Min(Seen(c, size), pixels * 2), Vector2.Min(size * PixelsPerUnit, pixels), repeats, out patch);
+    bool Find(Sprite sprite, in Corner c, Vector2 size, out Patch patch, bool repeats = false)
+    {
+        Vector2 finest = new(sprite.Finest), seen = Vector2.Min(Seen(c, size), pixels * 2), rest = Vector2.Min(size * PixelsPerUnit, pixels);
+        return atlas.TryFind(sprite, Vector2.Min(seen, finest), Vector2.Min(rest, finest), repeats, out patch);
+    }
 
     void Quad(in Corner c, Area area, in Patch patch, in Ink ink)
     {

@@ -37,6 +37,8 @@ public sealed class Sprite
         return pixels;
     }
 
+    internal int Finest { get; private init; } = int.MaxValue;
+
     internal Cuts? Cuts { get; set; }
 
     /// <summary>In any size at all.</summary>
@@ -61,7 +63,8 @@ public sealed class Sprite
     public static Sprite At(string path) => World.Current.Drawings.At(path);
 
     /// <summary>A drawing made by code, as SVG text. It may use the shared paints.</summary>
-    public static Sprite Draw(string name, string svg) => new(name, () => World.Current.Drawings.WithPaints(svg));
+    /// <param name="finest">It has nothing fine, so it isn't painted larger than so many pixels wherever it's seen.</param>
+    public static Sprite Draw(string name, string svg, int finest = int.MaxValue) => new(name, () => World.Current.Drawings.WithPaints(svg)) { Finest = finest };
 
     /// <summary>The same drawing in pale violet: not yet won, or not to be used.</summary>
     public Sprite Asleep => field ??= new(Name + " asleep", () => svg.Value) { sleeps = true };

@@ -76,19 +76,22 @@ static class Shapes
         });
     }
 
+    // So large, light that lies over the whole window still shares a texture.
+    const int Soft = 500;
+
     /// <summary>Rays that fade towards the edge of a square.</summary>
     public static Sprite Rays(Colour colour, int rays)
     {
         string name = $"rays {colour} {rays}";
         return known.GetOrAdd(name, _ => Sprite.Draw(name, $"""
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 512"><defs>{Ray(256, 256, 256, Rgb(colour), colour.A)}</defs>{Fan(256, 256, 256, rays)}</svg>
-            """));
+            """, Soft));
     }
 
     /// <summary>Light that fades to the edge of a square.</summary>
     public static Sprite Glow(Colour colour) => known.GetOrAdd($"glow {colour}", name => Sprite.Draw(name, $"""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><defs><radialGradient id="f"><stop offset="0" stop-color="{Rgb(colour)}"/><stop offset="1" stop-color="{Rgb(colour)}" stop-opacity="0"/></radialGradient></defs><circle cx="128" cy="128" r="128" fill="url(#f)"/></svg>
-        """));
+        """, Soft));
 
     /// <summary>Clear towards the right.</summary>
     public static Sprite Fading(Colour colour) => known.GetOrAdd($"fading {colour}", name => Sprite.Draw(name, $"""
