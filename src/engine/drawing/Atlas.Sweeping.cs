@@ -3,7 +3,7 @@ namespace Engine;
 sealed partial class Atlas
 {
     // In frames. What is large is soon painted anew, measured by the room it takes.
-    const int SweepEvery = 60, ForgetAfter = 900, ForgetLargeAfter = 240, ForgetReplacedAfter = 30;
+    const int SweepEvery = 60, ForgetAfter = 600, ForgetLargeAfter = 240, ForgetReplacedAfter = 30;
 
     /// <summary>Lets go what hasn't been seen for long. A page that is mostly empty by then is given up, and the rest of it painted elsewhere.</summary>
     void Sweep()

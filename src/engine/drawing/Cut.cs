@@ -34,7 +34,7 @@ sealed class Cut(Sprite? sprite, int width, int height, bool repeats)
 sealed class Cuts(Atlas atlas)
 {
     // So long a size must stay the same: a picture that grows or shrinks isn't painted anew in every frame.
-    const int FramesOfRest = 3, FramesOfLargeRest = 15;
+    const int FramesOfRest = 3, FramesOfLargeRest = 60;
 
     struct Wish { public int Width, Height, Frame, Times; }
 

@@ -56,7 +56,7 @@ public sealed class Sprite
     /// <summary>Has it painted before it's seen, for that size in the world of the main camera.</summary>
     public void Prepare(Vector2 size)
     {
-        if (Edges == default && Camera.Main is { FieldOfView: 0 } camera) World.Current.Picture.Atlas.Prepare(this, size * camera.PixelsHigh / (2 * camera.HalfHeight));
+        if (Edges == default && Camera.Main is { FieldOfView: 0 } camera) World.Current.Picture.Atlas.Prepare(this, Vector2.Min(size * camera.PixelsHigh / (2 * camera.HalfHeight), new(Finest)));
     }
 
     /// <summary>The same drawing is the same sprite. "pieces/pear+special/row-skin" puts one drawing into another.</summary>

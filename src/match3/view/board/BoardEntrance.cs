@@ -13,7 +13,7 @@ sealed class BoardEntrance : Component
 
     protected override void OnCreated()
     {
-        var shape = Sprite.Draw("board shape", Outline.DrawShape());
+        var shape = Outline.DrawShape("board shape");
         shape.Prepare(BoardOutline.Size);
         Object.Add(new SpriteMask { Sprite = shape, Size = BoardOutline.Size, SortingLayer = BoardOrder.Pieces, Back = BoardOrder.Entering, Front = BoardOrder.Entering });
     }

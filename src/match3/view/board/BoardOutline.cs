@@ -12,22 +12,31 @@ sealed class BoardOutline(Func<int, int, bool> isBoard)
 
     static readonly GridPosition[] ways = [new(1, 0), new(0, 1), new(-1, 0), new(0, -1)];
 
+    // A shape that only covers has nothing fine.
+    const int Finest = 500;
+
     /// <summary>In cells.</summary>
     public static Vector2 Size => new(BOARD_WIDTH + 2, BOARD_HEIGHT + 2);
 
     static string Box => Invariant($"viewBox=\"{-Room} {-Room} {BOARD_WIDTH * Cell + 2 * Room} {BOARD_HEIGHT * Cell + 2 * Room}\"");
 
     /// <summary>All of it in white.</summary>
-    public string DrawShape() => $"""<svg xmlns="http://www.w3.org/2000/svg" {Box}><path d="{Trace(Round, holes: true)}" fill="#fff" fill-rule="evenodd"/></svg>""";
+    public Sprite DrawShape(string name) =>
+        Sprite.Draw(name, $"""<svg xmlns="http://www.w3.org/2000/svg" {Box}><path d="{Trace(Round, holes: true)}" fill="#fff" fill-rule="evenodd"/></svg>""", Finest);
 
-    /// <summary>A line of gold round it, as cells have it that something is to happen on.</summary>
-    public string DrawFrame()
+    /// <summary>Lays a line of gold round it, as cells have it that something is to happen on. Its object stands in the middle of the board.</summary>
+    public void Frame(SpriteRenderer frame, string name)
     {
+        var cells = Enumerable.Range(0, BOARD_WIDTH * BOARD_HEIGHT).Select(i => new GridPosition(i % BOARD_WIDTH, i / BOARD_WIDTH)).Where(IsBoard).DefaultIfEmpty().ToArray();
+        var low = new Vector2(cells.Min(c => c.x), cells.Min(c => c.y)) - Vector2.One;
+        var size = new Vector2(cells.Max(c => c.x), cells.Max(c => c.y)) + new Vector2(2) - low;
+        var middle = (new Vector2(BOARD_WIDTH, BOARD_HEIGHT) / 2 - low) / size;
         string edges = Trace(Round, holes: true);
-        return $"""
-            <svg xmlns="http://www.w3.org/2000/svg" {Box}><g fill="none" stroke-linejoin="round">
+        (frame.Size, frame.Pivot) = (size, middle with { Y = 1 - middle.Y });
+        frame.Sprite = Sprite.Draw(name, Invariant($"""
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="{low.X * Cell} {low.Y * Cell} {size.X * Cell} {size.Y * Cell}"><g fill="none" stroke-linejoin="round">
             <path d="{edges}" stroke="#ffe680" stroke-width="26" opacity=".33"/><path d="{edges}" stroke="#ffd032" stroke-width="12"/><path d="{edges}" stroke="#fffbe0" stroke-width="5"/></g></svg>
-            """;
+            """));
     }
 
     public string Draw()

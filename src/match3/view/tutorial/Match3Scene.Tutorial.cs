@@ -11,7 +11,7 @@ static partial class Match3Scene
     static SceneObject Tutorial(SceneObject board, SceneObject panel, SceneObject bar, SceneObject corner)
     {
         var fade = new SpriteRenderer { Sprite = Sprite.Draw("plain", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8" data-edges="2"><rect width="8" height="8" fill="#fff"/></svg>"""), Size = new(200), SortingLayer = Spotlight, Masking = Masking.Outside };
-        var frame = new SpriteRenderer { Size = BoardOutline.Size, SortingLayer = Spotlight, Order = 1 };
+        var frame = new SpriteRenderer { SortingLayer = Spotlight, Order = 1 };
         var opening = new SpriteMask { SortingLayer = Spotlight, Size = BoardOutline.Size };
         var hand = Hand();
         board.Add(new SceneObject("Spotlight") { new SceneObject("Fade") { fade }, new SceneObject("Masks") { opening, new SceneObject("Frame") { frame }, hand } });

@@ -42,7 +42,7 @@ public sealed partial class SpotlightVisual : Component
         if (boardView is null || !stageConfig.GetStageInfo().HasSpotlightInfo(step)) return false;
         var lit = new BoardOutline((x, y) => stageConfig.GetGridTile(x, y).IsSpotlightVisual(step));
         Open($"{stageConfig.GetName()} step {step}", lit);
-        Frame.Sprite = Sprite.Draw($"{stageConfig.GetName()} frame {step}", lit.DrawFrame());
+        lit.Frame(Frame, $"{stageConfig.GetName()} frame {step}");
         (Frame.Object.Active, Frame.Enabled) = (true, true);
         var guides = stageConfig.GetGridTiles().FindAll(c => c.IsSpotlightVisual(step) && !c.IsSpotlightInput(step));
         // With two ways to go the player is to find one.
@@ -63,7 +63,7 @@ public sealed partial class SpotlightVisual : Component
 
     void Open(string name, BoardOutline cells)
     {
-        Opening.Sprite = Sprite.Draw(name, cells.DrawShape());
+        Opening.Sprite = cells.DrawShape(name);
         Opening.Enabled = true;
     }
 
