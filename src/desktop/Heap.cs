@@ -6,7 +6,7 @@ namespace Desktop;
 static unsafe partial class Heap
 {
     const int ReturnedFromSize = -3, LargePages = 14;
-    const int Room = 100 << 20, Page = 2 << 20;
+    const int Room = 72 << 20, Page = 2 << 20;
 
     [LibraryImport("libc")] private static partial int mallopt(int option, int value);
     [LibraryImport("libc")] private static partial int madvise(nint start, nint length, int advice);
@@ -22,6 +22,6 @@ static unsafe partial class Heap
         _ = madvise(start, (room + Room - start) / Page * Page, LargePages);
         NativeMemory.Free((void*)room);
         // What painters need for a moment, and what doesn't fit, goes back as soon as it's free.
-        _ = mallopt(ReturnedFromSize, 1 << 20);
+        _ = mallopt(ReturnedFromSize, 256 << 10);
     }
 }
