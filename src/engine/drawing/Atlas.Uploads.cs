@@ -73,10 +73,7 @@ sealed partial class Atlas
     }
 
     /// <summary>Without a graphics card, a new page takes longer than a frame may: one is made ahead, while something loads.</summary>
-    public void Reserve()
-    {
-        if (pages is [.., { IsHalfFull: true }]) spare ??= graphics.Texture(PageSize, PageSize);
-    }
+    public void Reserve() => spare ??= graphics.Texture(PageSize, PageSize);
 
     Page Turn()
     {

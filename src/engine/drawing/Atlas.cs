@@ -7,6 +7,9 @@ sealed partial class Atlas(IGraphics graphics, IPainter painter)
 {
     const int PageSize = 1024, Largest = 4096;
 
+    // Without a graphics card the frame that is shown meanwhile needs the others.
+    static readonly TaskFactory painters = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
+
     readonly List<Page> pages = [];
     readonly List<Cut> cuts = [];
     readonly List<Job> jobs = [];
@@ -63,7 +66,7 @@ sealed partial class Atlas(IGraphics graphics, IPainter painter)
         Paint(cut);
     }
 
-    void Paint(Cut cut) => jobs.Add(new(cut, Task.Run(() => Pixels(cut))));
+    void Paint(Cut cut) => jobs.Add(new(cut, painters.StartNew(() => Pixels(cut))));
 
     Pixels Pixels(Cut cut)
     {

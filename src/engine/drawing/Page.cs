@@ -18,8 +18,6 @@ sealed class Page(Texture texture)
     /// <summary>Too little of it is still seen: it takes nothing new and goes when it's empty.</summary>
     public bool Retired;
 
-    public bool IsHalfFull => steps.TrueForAll(s => s.Row > Texture.Height / 2);
-
     public void Start()
     {
         var white = new byte[White * White * 4];
