@@ -7,8 +7,8 @@ sealed partial class Atlas(IGraphics graphics, IPainter painter)
 {
     const int PageSize = 1024, Largest = 4096;
 
-    // Without a graphics card the frame that is shown meanwhile needs the others.
-    static readonly TaskFactory painters = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
+    // Without a graphics card the frame that is shown meanwhile needs most of the processor.
+    static readonly TaskFactory painters = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 4)).ConcurrentScheduler);
 
     readonly List<Page> pages = [];
     readonly List<Cut> cuts = [];
