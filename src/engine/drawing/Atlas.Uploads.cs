@@ -36,6 +36,7 @@ sealed partial class Atlas
             if (!Upload(job, ref left)) continue;
             jobs.RemoveAt(i--);
         }
+        if (!Waits && IsIdle && left == BytesPerFrame) Reserve();
     }
 
     bool Upload(Job job, ref int left)
@@ -72,7 +73,7 @@ sealed partial class Atlas
         job.Texture = job.Page.Texture;
     }
 
-    /// <summary>Without a graphics card, a new page takes longer than a frame may: one is made ahead, while something loads.</summary>
+    /// <summary>Without a graphics card, a new page takes most of a frame: one is made ahead, while nothing else is painted.</summary>
     public void Reserve() => spare ??= graphics.Texture(PageSize, PageSize);
 
     Page Turn()
