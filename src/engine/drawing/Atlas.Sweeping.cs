@@ -3,15 +3,19 @@ namespace Engine;
 sealed partial class Atlas
 {
     // In frames. What is large is soon painted anew, measured by the room it takes.
-    const int SweepEvery = 60, ForgetAfter = 600, ForgetLargeAfter = 240, ForgetReplacedAfter = 30;
+    const int SweepEvery = 60, ForgetAfter = 900, ForgetLargeAfter = 240, ForgetReplacedAfter = 30;
+
+    /// <summary>With more pages than this, small pictures are soon forgotten, too.</summary>
+    const int Roomy = 3;
 
     /// <summary>Lets go what hasn't been seen for long. A page that is mostly empty by then is given up, and the rest of it painted elsewhere.</summary>
     void Sweep()
     {
+        int small = pages.Count > Roomy ? ForgetLargeAfter : ForgetAfter;
         for (int i = cuts.Count - 1; i >= 0; i--)
         {
             var cut = cuts[i];
-            int after = !cut.IsAlone ? ForgetAfter : cut.Sprite!.Cuts!.HaveNewer(cut) ? ForgetReplacedAfter : ForgetLargeAfter;
+            int after = !cut.IsAlone ? small : cut.Sprite!.Cuts!.HaveNewer(cut) ? ForgetReplacedAfter : ForgetLargeAfter;
             if (cut.IsReady && frame - cut.LastSeen >= after) Forget(cut);
         }
         for (int i = pages.Count - 1; i >= 0; i--)
