@@ -81,6 +81,7 @@ sealed class GlStage(GL gl, StageShaders shaders, int width, int height) : Stage
 
     void Draw(ReadOnlySpan<StageGlow> glows)
     {
+        if (glows.IsEmpty) return;
         gl.Enable(EnableCap.Blend);
         // Never brighter than white.
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcColor);

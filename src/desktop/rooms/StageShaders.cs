@@ -2,37 +2,35 @@ using Silk.NET.OpenGL;
 
 namespace Desktop;
 
-/// <summary>What all stages draw with.</summary>
-sealed class StageShaders : IDisposable
+/// <summary>What all stages draw with, each made when it's first wanted.</summary>
+sealed class StageShaders(GL gl) : IDisposable
 {
-    public StageShaders(GL gl)
-    {
-        Full = Pair("");
-        Quick = Pair(RoomShaders.Quick);
-        Copy = new(gl, RoomShaders.Everywhere, RoomShaders.Copy);
-        Glow = new(gl, RoomShaders.GlowVertex, RoomShaders.Glow);
-
-        (Shader Plain, Shader Patterned) Pair(string look)
-        {
-            Shader plain = new(gl, look + RoomShaders.Vertex, look + RoomShaders.Plain), patterned = new(gl, look + RoomShaders.Vertex, look + RoomShaders.Patterned);
-            foreach (var shader in (ReadOnlySpan<Shader>)[plain, patterned])
-            {
-                shader.Use();
-                shader.Set("pattern", 0);
-                shader.Set("lights", 1);
-            }
-            return (plain, patterned);
-        }
-    }
+    readonly List<Shader> made = [];
+    (Shader, Shader)? full, quick;
 
     /// <summary>For plain surfaces and for patterned ones.</summary>
-    public (Shader Plain, Shader Patterned) Full { get; }
-    public (Shader Plain, Shader Patterned) Quick { get; }
-    public Shader Copy { get; }
-    public Shader Glow { get; }
+    public (Shader Plain, Shader Patterned) Full => full ??= Pair("");
+    public (Shader Plain, Shader Patterned) Quick => quick ??= Pair(RoomShaders.Quick);
+    public Shader Copy => field ??= Make(RoomShaders.Everywhere, RoomShaders.Copy);
+    public Shader Glow => field ??= Make(RoomShaders.GlowVertex, RoomShaders.Glow);
 
-    public void Dispose()
+    (Shader, Shader) Pair(string look)
     {
-        foreach (var shader in (ReadOnlySpan<Shader>)[Full.Plain, Full.Patterned, Quick.Plain, Quick.Patterned, Copy, Glow]) shader.Dispose();
+        Shader plain = Make(look + RoomShaders.Vertex, look + RoomShaders.Plain), patterned = Make(look + RoomShaders.Vertex, look + RoomShaders.Patterned);
+        foreach (var shader in (ReadOnlySpan<Shader>)[plain, patterned])
+        {
+            shader.Use();
+            shader.Set("pattern", 0);
+            shader.Set("lights", 1);
+        }
+        return (plain, patterned);
     }
+
+    Shader Make(string vertex, string fragment)
+    {
+        made.Add(new(gl, vertex, fragment));
+        return made[^1];
+    }
+
+    public void Dispose() => made.ForEach(static s => s.Dispose());
 }
