@@ -8,6 +8,8 @@ sealed partial class Atlas
     /// <summary>With more pages than this, small pictures are soon forgotten, too.</summary>
     const int Roomy = 3;
 
+    const int MostSpare = 3;
+
     /// <summary>Lets go what hasn't been seen for long. A page that is mostly empty by then is given up, and the rest of it painted elsewhere.</summary>
     void Sweep()
     {
@@ -25,7 +27,7 @@ sealed partial class Atlas
             var left = cuts.FindAll(c => c.Page == page);
             if (left.Count == 0)
             {
-                if (spare is null) spare = page.Texture;
+                if (spare.Count < MostSpare) spare.Push(page.Texture);
                 else page.Texture.Dispose();
                 pages.RemoveAt(i);
             }

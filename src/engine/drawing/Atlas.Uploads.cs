@@ -6,7 +6,8 @@ sealed partial class Atlas
 {
     const int BytesPerFrame = 2 << 20;
 
-    Texture? spare;
+    /// <summary>Textures for pages to come.</summary>
+    readonly Stack<Texture> spare = [];
 
     /// <summary>A picture on its way into a texture.</summary>
     sealed class Job(Cut cut, Task<Pixels> painting)
@@ -74,12 +75,15 @@ sealed partial class Atlas
     }
 
     /// <summary>Without a graphics card, a new page takes most of a frame: one is made ahead, while nothing else is painted.</summary>
-    public void Reserve() => spare ??= graphics.Texture(PageSize, PageSize);
+    public void Reserve()
+    {
+        if (spare.Count == 0) spare.Push(graphics.Texture(PageSize, PageSize));
+    }
 
     Page Turn()
     {
-        var page = new Page(spare ?? graphics.Texture(PageSize, PageSize));
-        spare = null;
+        Reserve();
+        var page = new Page(spare.Pop());
         page.Start();
         pages.Add(page);
         return page;
