@@ -8,6 +8,7 @@ sealed partial class Atlas
     /// <summary>With more pages than this, small pictures are soon forgotten, too.</summary>
     const int Roomy = 3;
 
+    /// <summary>So many empty pages are kept for others.</summary>
     const int MostSpare = 3;
 
     /// <summary>Lets go what hasn't been seen for long. A page that is mostly empty by then is given up, and the rest of it painted elsewhere.</summary>
@@ -23,23 +24,40 @@ sealed partial class Atlas
         for (int i = pages.Count - 1; i >= 0; i--)
         {
             var page = pages[i];
-            if (jobs.Exists(j => j.Page == page)) continue;
-            var left = cuts.FindAll(c => c.Page == page);
-            if (left.Count == 0)
+            if (IsWrittenTo(page)) continue;
+            int left = BytesOn(page);
+            if (left == 0)
             {
                 if (spare.Count < MostSpare) spare.Push(page.Texture);
                 else page.Texture.Dispose();
                 pages.RemoveAt(i);
             }
             // The last one is still being filled.
-            else if (!page.Retired && page != pages[^1] && left.Sum(c => c.Bytes) < PageSize * PageSize)
-            {
-                page.Retired = true;
-                foreach (var cut in left)
-                    if (cut.Sprite is null) Forget(cut);
-                    else Paint(cut);
-            }
+            else if (!page.Retired && page != pages[^1] && left < PageSize * PageSize) Retire(page);
         }
+    }
+
+    bool IsWrittenTo(Page page)
+    {
+        foreach (var job in jobs)
+            if (job.Page == page) return true;
+        return false;
+    }
+
+    int BytesOn(Page page)
+    {
+        int bytes = 0;
+        foreach (var cut in cuts)
+            if (cut.Page == page) bytes += cut.Bytes;
+        return bytes;
+    }
+
+    void Retire(Page page)
+    {
+        page.Retired = true;
+        foreach (var cut in cuts.FindAll(c => c.Page == page))
+            if (cut.Sprite is null) Forget(cut);
+            else Paint(cut);
     }
 
     void Forget(Cut cut)
