@@ -6,7 +6,7 @@ namespace Desktop;
 static unsafe partial class Heap
 {
     const int ReturnedFromSize = -3, LargePages = 14;
-    const int Room = 64 << 20, Page = 2 << 20;
+    const int Room = 44 << 20, Page = 2 << 20;
 
     [LibraryImport("libc")] private static partial int mallopt(int option, int value);
     [LibraryImport("libc")] private static partial int madvise(nint start, nint length, int advice);

@@ -9,15 +9,25 @@ sealed class OpenGame : IDisposable
 {
     const int MostFrames = 60 * 30, PressFrames = 4;
 
-    readonly string folder = Directory.CreateTempSubdirectory("bench").FullName;
+    readonly string folder;
     readonly Machine machine;
 
-    public OpenGame()
+    public OpenGame(string? data = null)
     {
+        folder = data ?? Directory.CreateTempSubdirectory("bench").FullName;
         machine = Game.Start(new() { DataFolder = folder, Unseen = (1280, 720) });
         // As for a player: no frame waits for what is still being painted.
         machine.World.WaitsForLoads = false;
         Arrive("HOME");
+    }
+
+    /// <summary>Into the next level.</summary>
+    public void Play()
+    {
+        Tap("Play");
+        Arrive("PRE_GAME");
+        Tap("PreGame/Play");
+        Arrive("MATCH3");
     }
 
     /// <summary>One frame, until its picture is there.</summary>

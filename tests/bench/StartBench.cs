@@ -4,18 +4,18 @@ using PricklePear;
 
 namespace Bench;
 
-/// <summary>How long a new process takes to its first whole picture and to the home screen, and how much memory it has then.</summary>
+/// <summary>How long a new process takes to its first whole picture, to the home screen and into a level, and how much memory it has then.</summary>
 static class StartBench
 {
-    const string FirstPicture = "--first-picture", Home = "--home";
+    const string FirstPicture = "--first-picture", Home = "--home", Level = "--level";
 
-    public static bool IsChild(string[] arguments) => arguments is [FirstPicture or Home, _];
+    public static bool IsChild(string[] arguments) => arguments is [FirstPicture or Home or Level, _];
 
     public static void Print()
     {
         Console.WriteLine($"{"start: 1280 x 720",-44}{"first ms",12}{"memory MB",12}");
         string folder = Directory.CreateTempSubdirectory("bench").FullName;
-        foreach (string what in (string[])[FirstPicture, Home])
+        foreach (string what in (string[])[FirstPicture, Home, Level])
             foreach (string run in (string[])["cold", "warm", "warm again"])
             {
                 using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [what, folder]) { RedirectStandardOutput = true })!;
@@ -28,6 +28,7 @@ static class StartBench
     public static void Show(string what, string folder)
     {
         if (what == Home) ShowHome(folder);
+        else if (what == Level) new OpenGame(folder).Play();
         else ShowPicture(folder);
         using var self = Process.GetCurrentProcess();
         Console.WriteLine($"{(DateTime.Now - self.StartTime).TotalMilliseconds,12:0}{self.WorkingSet64 >> 20,12}");
