@@ -9,6 +9,9 @@ static class StartBench
 {
     const string FirstPicture = "--first-picture", Home = "--home", Level = "--level";
 
+    // The game says much, too.
+    const string Result = "result:";
+
     public static bool IsChild(string[] arguments) => arguments is [FirstPicture or Home or Level, _];
 
     public static void Print()
@@ -19,7 +22,7 @@ static class StartBench
             foreach (string run in (string[])["cold", "warm", "warm again"])
             {
                 using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [what, folder]) { RedirectStandardOutput = true })!;
-                Console.WriteLine($"  {what[2..].Replace('-', ' ') + ", " + run,-42}{child.StandardOutput.ReadToEnd().TrimEnd().Split('\n')[^1]}");
+                Console.WriteLine($"  {what[2..].Replace('-', ' ') + ", " + run,-42}{child.StandardOutput.ReadToEnd().Split('\n').Last(l => l.StartsWith(Result))[Result.Length..]}");
                 child.WaitForExit();
             }
         Directory.Delete(folder, true);
@@ -31,7 +34,7 @@ static class StartBench
         else if (what == Level) new OpenGame(folder).Play();
         else ShowPicture(folder);
         using var self = Process.GetCurrentProcess();
-        Console.WriteLine($"{(DateTime.Now - self.StartTime).TotalMilliseconds,12:0}{self.WorkingSet64 >> 20,12}");
+        Console.WriteLine($"{Result}{(DateTime.Now - self.StartTime).TotalMilliseconds,12:0}{self.WorkingSet64 >> 20,12}");
         Console.Out.Flush();
         Environment.Exit(0);
     }
