@@ -5,8 +5,8 @@ sealed partial class Atlas
     // In frames. What is large is soon painted anew, measured by the room it takes.
     const int SweepEvery = 60, ForgetAfter = 900, ForgetLargeAfter = 240, ForgetReplacedAfter = 30;
 
-    /// <summary>With more pages than this, small pictures are soon forgotten, too.</summary>
-    const int Roomy = 3;
+    /// <summary>When its pages are as large as so many windows, small pictures are soon forgotten, too.</summary>
+    const int Roomy = 4;
 
     /// <summary>So many empty pages are kept for others.</summary>
     const int MostSpare = 3;
@@ -14,11 +14,11 @@ sealed partial class Atlas
     /// <summary>Lets go what hasn't been seen for long. A page that is mostly empty by then is given up, and the rest of it painted elsewhere.</summary>
     void Sweep()
     {
-        int small = pages.Count > Roomy ? ForgetLargeAfter : ForgetAfter;
+        int small = pages.Count * PageSize * PageSize > Roomy * Screen.Width * Screen.Height ? ForgetLargeAfter : ForgetAfter;
         for (int i = cuts.Count - 1; i >= 0; i--)
         {
             var cut = cuts[i];
-            int after = !cut.IsAlone ? small : cut.Sprite!.Cuts!.HaveNewer(cut) ? ForgetReplacedAfter : ForgetLargeAfter;
+            int after = !cut.IsAlone ? small : cut.Sprite?.Cuts?.HaveNewer(cut) == true ? ForgetReplacedAfter : ForgetLargeAfter;
             if (cut.IsReady && frame - cut.LastSeen >= after) Forget(cut);
         }
         for (int i = pages.Count - 1; i >= 0; i--)

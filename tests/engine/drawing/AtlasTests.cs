@@ -80,6 +80,18 @@ public class AtlasTests
         Assert.True(areas.Count > written * 3 / 2);
     }
 
+    [Fact]
+    public void A_letter_too_large_to_share_a_texture_comes_and_goes_like_a_picture()
+    {
+        var word = new SceneObject("Word") { Rect.Filling(), new Text("W") { Size = 900 } };
+        new SceneObject("Canvas") { new Canvas(), word }.Live();
+        Run(300);
+        Assert.Contains(card.Sheets, s => s.Height == 900);
+        word.Active = false;
+        Run(300);
+        Assert.DoesNotContain(card.Sheets, s => s.Height == 900);
+    }
+
     [Theory]
     [InlineData("above", 1600)]
     [InlineData("before a camera", 1600)]

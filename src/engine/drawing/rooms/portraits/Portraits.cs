@@ -87,7 +87,7 @@ sealed class Portraits(World world)
     void MakeRoom(int pixels)
     {
         foreach (var pose in all.Keys) pixels += pose.Pixels;
-        foreach (var (pose, entry) in all.Where(static e => !e.Value.IsSeen && e.Value.IsOrdered == e.Value.Picture is not null).OrderBy(static e => e.Value.LastSeen).ToArray())
+        foreach (var (pose, entry) in all.Where(static e => !e.Value.IsSeen && e.Value.IsOrdered == (e.Value.Picture is not null)).OrderBy(static e => e.Value.LastSeen).ToArray())
         {
             if (pixels <= Most) return;
             entry.Picture?.Dispose();
