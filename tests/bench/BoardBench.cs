@@ -18,10 +18,7 @@ sealed class BoardBench
     {
         this.game = game;
         GameServices.RegisterService<IMatch3ProgressionService>(new OneStage());
-        game.Tap("Play");
-        game.Arrive("PRE_GAME");
-        game.Tap("PreGame/Play");
-        game.Arrive("MATCH3");
+        game.Play();
         (view, animations) = (Scenes.Find<Match3BoardView>()!, Scenes.Find<BoardAnimationController>()!);
         turns = MVCRoot.instance!.GetController<Match3Controller>()!;
     }
