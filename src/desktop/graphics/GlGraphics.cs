@@ -14,15 +14,15 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
     readonly GL gl;
     readonly IPlatform window;
     readonly uint layout, vertexBuffer, indexBuffer;
-    readonly Shader plain, masked;
+    readonly Shader plain, tinted, masked;
     int roomForVertices;
     StageShaders? stageShaders;
 
     public GlGraphics(GL gl, IPlatform window)
     {
         (this.gl, this.window) = (gl, window);
-        (plain, masked) = (new(gl, Shaders.Quad, Shaders.Plain), new(gl, Shaders.Quad, Shaders.Masked));
-        foreach (var shader in (ReadOnlySpan<Shader>)[plain, masked])
+        (plain, tinted, masked) = (new(gl, Shaders.Quad, Shaders.Plain), new(gl, Shaders.Quad, Shaders.Tinted), new(gl, Shaders.Quad, Shaders.Masked));
+        foreach (var shader in (ReadOnlySpan<Shader>)[plain, tinted, masked])
         {
             shader.Use();
             shader.Set("image", 0);
@@ -78,7 +78,7 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
             if (IsUnwatched && batch.Target is null) continue;
             if (first || batch.Target != last.Target) Aim(batch.Target);
             if (batch.Clear is { } colour) Clear(colour);
-            if (batch.Count > 0) Draw(batch);
+            if (batch.Count > 0) Draw(batch, vertices.Slice(batch.First * 4, batch.Count * 4));
             (last, first) = (batch, false);
         }
         Aim(null);
@@ -108,7 +108,7 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
-    void Draw(in Batch batch)
+    void Draw(in Batch batch, ReadOnlySpan<Vertex> corners)
     {
         if (batch.Clip is { } clip)
         {
@@ -117,18 +117,18 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
             gl.Scissor(clip.X, clip.Y, (uint)clip.Width, (uint)clip.Height);
         }
         else gl.Disable(EnableCap.ScissorTest);
-        UseShader(batch);
+        UseShader(batch, corners);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, ((GlTexture)batch.Texture).Id);
         for (int done = 0; done < batch.Count; done += MostQuads)
             gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)Math.Min(MostQuads, batch.Count - done) * 6, DrawElementsType.UnsignedShort, null, (batch.First + done) * 4);
     }
 
-    void UseShader(in Batch batch)
+    void UseShader(in Batch batch, ReadOnlySpan<Vertex> corners)
     {
         if (batch.Mask is not { } mask)
         {
-            plain.Use();
+            (IsTinted(corners) ? tinted : plain).Use();
             return;
         }
         masked.Use();
@@ -136,6 +136,13 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
         masked.Set("size", new Vector2(mask.Texture.Width, mask.Texture.Height));
         gl.ActiveTexture(TextureUnit.Texture1);
         gl.BindTexture(TextureTarget.Texture2D, ((GlTexture)mask.Texture).Id);
+    }
+
+    static bool IsTinted(ReadOnlySpan<Vertex> corners)
+    {
+        foreach (ref readonly var corner in corners)
+            if (corner.Tint != uint.MaxValue || corner.Flash != 0) return true;
+        return false;
     }
 
     public Pixels Read(Target? target = null)
@@ -163,6 +170,7 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
         gl.DeleteBuffer(vertexBuffer);
         gl.DeleteBuffer(indexBuffer);
         plain.Dispose();
+        tinted.Dispose();
         masked.Dispose();
         stageShaders?.Dispose();
     }

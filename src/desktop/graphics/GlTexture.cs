@@ -18,7 +18,8 @@ sealed unsafe class GlTexture : Texture
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
         // Only now: until it knows better, the driver makes room for smaller copies, too.
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        // Blue first, and in no exact format, so that the driver keeps it so: drawn by the processor, it's twice as fast.
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba, (uint)width, (uint)height, 0, PixelFormat.Bgra, PixelType.UnsignedInt8888Rev, null);
         // What a new texture holds is up to the driver, and the gaps between pictures must be clear.
         using var target = new GlTarget(gl, this, owns: false);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Id);
