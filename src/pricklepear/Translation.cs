@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
@@ -17,18 +18,26 @@ sealed class Translation(HashSet<Assembly> projects)
     public void Run()
     {
         foreach (var type in projects.SelectMany(p => p.GetTypes()))
-            if (!type.ContainsGenericParameters && !type.IsAssignableTo(typeof(Delegate)))
+            if (!type.ContainsGenericParameters)
                 foreach (var method in type.GetMembers(All).OfType<MethodBase>()) Translate(method);
     }
 
     void Translate(MethodBase method)
     {
-        if (method.IsAbstract || method.ContainsGenericParameters || !done.Add(method.MethodHandle)) return;
+        // A delegate's methods have no code of their own.
+        if (method.IsAbstract || method.ContainsGenericParameters || method.MethodImplementationFlags.HasFlag(MethodImplAttributes.Runtime)) return;
+        if (!done.Add(method.MethodHandle)) return;
         // Otherwise it passes over most methods of interfaces, and so over every step of a routine.
         method.MethodHandle.GetFunctionPointer();
         RuntimeHelpers.PrepareMethod(method.MethodHandle);
         foreach (var called in Calls(method))
-            if (IsNew(called) && (IsOurs(method) || called.DeclaringType == method.DeclaringType)) Translate(called);
+        {
+            if (!IsNew(called)) continue;
+            Translate(called);
+            // A query's steps are called by whoever asks for the next result.
+            if (called.IsConstructor && !IsOurs(called) && called.DeclaringType!.IsAssignableTo(typeof(IEnumerator)))
+                foreach (var step in called.DeclaringType.GetMethods(All)) Translate(step);
+        }
     }
 
     /// <summary>Others' methods come translated, but for lists, look-ups and queries over our own values.</summary>
