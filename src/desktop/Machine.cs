@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Silk.NET.OpenGL;
 
 namespace Desktop;
@@ -22,6 +23,8 @@ public sealed class Machine : IDisposable
     {
         seen = unseen is null;
         Heap.Prepare();
+        // A collection that stops everything takes most of a frame.
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         window = new(title, dataFolder, unseen);
         gl = GL.GetApi(Window.Find);
         graphics = new(gl, window);

@@ -9,12 +9,12 @@ sealed partial class Atlas
     const int Roomy = 4;
 
     /// <summary>So many empty pages are kept for others.</summary>
-    const int MostSpare = 3;
+    const int MostSpare = 5;
 
     /// <summary>Lets go what hasn't been seen for long. A page that is mostly empty by then is given up, and the rest of it painted elsewhere.</summary>
     void Sweep()
     {
-        int small = pages.Count * PageSize * PageSize > Roomy * Screen.Width * Screen.Height ? ForgetLargeAfter : ForgetAfter;
+        int small = pages.Count * PageWidth * PageHeight > Roomy * Screen.Width * Screen.Height ? ForgetLargeAfter : ForgetAfter;
         for (int i = cuts.Count - 1; i >= 0; i--)
         {
             var cut = cuts[i];
@@ -33,7 +33,7 @@ sealed partial class Atlas
                 pages.RemoveAt(i);
             }
             // The last one is still being filled.
-            else if (!page.Retired && page != pages[^1] && left < PageSize * PageSize) Retire(page);
+            else if (!page.Retired && page != pages[^1] && left < PageWidth * PageHeight) Retire(page);
         }
     }
 

@@ -77,7 +77,7 @@ sealed partial class Atlas
     /// <summary>Without a graphics card, a new page takes most of a frame: one is made ahead, while nothing else is painted.</summary>
     public void Reserve()
     {
-        if (spare.Count == 0) spare.Push(graphics.Texture(PageSize, PageSize));
+        if (spare.Count == 0) spare.Push(graphics.Texture(PageWidth, PageHeight));
     }
 
     Page Turn()

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Keeps sprites painted at the sizes in which they're seen, packed into a few textures. Other threads paint, this one uploads a slice per frame.</summary>
 sealed partial class Atlas(IGraphics graphics, IPainter painter)
 {
-    const int PageSize = 1024, Largest = 4096;
+    const int PageWidth = 1024, PageHeight = 576, Largest = 4096;
 
     // Without a graphics card the frame that is shown meanwhile needs most of the processor.
     static readonly TaskFactory painters = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 4)).ConcurrentScheduler);
@@ -27,7 +27,7 @@ sealed partial class Atlas(IGraphics graphics, IPainter painter)
         var page = pages[0];
         foreach (var p in pages)
             if (p.Texture == inUse) page = p;
-        var middle = new Vector2(Page.White / 2f / PageSize);
+        var middle = new Vector2(Page.White / 2f) / new Vector2(PageWidth, PageHeight);
         return new(page.Texture, middle, middle, 1, 1);
     }
 

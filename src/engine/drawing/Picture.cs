@@ -46,6 +46,7 @@ sealed partial class Picture(World world)
         Brush.Begin();
         Brush.Look(Matrix4x4.Identity, world.Platform.Width, world.Platform.Height);
         Brush.Clear(Background);
+        if (!world.Graphics.HasCard) Brush.PrepareMask();
         Cameras.Sort(camerasByOrder);
         foreach (var camera in Cameras) Draw(camera);
         Canvases.Sort(byOrder);

@@ -58,7 +58,7 @@ public class AtlasTests
     {
         var canvas = new SceneObject("Canvas") { new Canvas() }.Live();
         // Three quarters of what there is room for.
-        var first = Pictures("first", 270, i => new(10 + i * 37 % 90, 10 + i * 53 % 85));
+        var first = Pictures("first", 150, i => new(10 + i * 37 % 90, 10 + i * 53 % 85));
         canvas.Add(first);
         Run(3);
         var page = Assert.Single(card.Sheets);
@@ -72,9 +72,9 @@ public class AtlasTests
         Assert.Equal(written, areas.Count);
 
         first.Active = false;
-        canvas.Add(Pictures("second", 270, i => new(10 + i * 41 % 90, 10 + i * 47 % 85)));
+        canvas.Add(Pictures("second", 150, i => new(10 + i * 41 % 90, 10 + i * 47 % 85)));
         Run(2000);
-        canvas.Add(Pictures("third", 270, i => new(10 + i * 43 % 90, 10 + i * 59 % 85)));
+        canvas.Add(Pictures("third", 150, i => new(10 + i * 43 % 90, 10 + i * 59 % 85)));
         Run(3);
         Assert.Equal(2, card.Sheets.Count);
         Assert.True(areas.Count > written * 3 / 2);

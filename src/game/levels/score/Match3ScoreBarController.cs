@@ -18,6 +18,7 @@ public sealed class Match3ScoreBarController : IDisposable
     readonly Match3LevelScoreRemoteConfig values = new();
     readonly int maxScore = 1;
     int score, currentTier;
+    int? savedTier;
 
     /// <summary>The part of the last star's score, which may be more than 1, and the score.</summary>
     public event Action<float, float>? OnUpdate;
@@ -47,14 +48,14 @@ public sealed class Match3ScoreBarController : IDisposable
 
     static string NameOf(DestroyMethod method) => (method == DestroyMethod.Column ? DestroyMethod.Row : method).ToString();
 
-    static void RegisterCurrentTier(int currentTier)
+    // Dozens of combinations may follow each other at a level's end, and each save waits for the disk.
+    void RegisterCurrentTier(int currentTier)
     {
+        if (currentTier == savedTier) return;
+        savedTier = currentTier;
         var match3System = GameStatus.Instance.ProgressionSystem.match3System;
         int position = match3System.GetMatch3Level() + 1;
-        var row = match3System.GetMatch3Dao(position);
-        // Dozens of combinations may follow each other at a level's end, and each save waits for the disk.
-        if (row?.LevelScoreTier == currentTier) return;
-        row ??= new() { StagePosition = position, NumberOfAttempts = 1 };
+        var row = match3System.GetMatch3Dao(position) ?? new() { StagePosition = position, NumberOfAttempts = 1 };
         row.LevelScoreTier = currentTier;
         match3System.InsertMatch3Dao(row);
     }
