@@ -31,7 +31,7 @@ public static class Game
     static void Prepare()
     {
         // A letter's outline is drawn when somebody first asks how wide it is.
-        foreach (char letter in Localisation.Letters)
+        foreach (char letter in "0123456789+".Concat(Localisation.Letters))
             foreach (var weight in Enum.GetValues<Weight>()) World.Current.Painter.Set(letter.ToString(), weight);
         new Translation([.. projects.Select(p => p.Assembly)]).Run();
     }

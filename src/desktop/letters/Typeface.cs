@@ -7,7 +7,8 @@ sealed class Typeface(Skeletons skeletons, string weight)
 {
     const string Unknown = "□";
 
-    readonly Lock one = new();
+    // A wide shape takes long, and whoever only asks how wide a word is doesn't wait for it.
+    readonly Lock one = new(), oneWide = new();
     readonly Pen pen = skeletons.Pen(weight);
     readonly Dictionary<string, Glyph> glyphs = [];
     readonly Dictionary<(string, string), float> gaps = [];
@@ -46,9 +47,10 @@ sealed class Typeface(Skeletons skeletons, string weight)
     /// <summary>A letter's outline with its left edge at 0, or the shape behind it: wider by an edge, a part of the size, and without holes.</summary>
     public SKPath Outline(string letter, float size, float edge)
     {
-        lock (one)
+        Glyph glyph;
+        lock (one) glyph = Get(letter);
+        lock (oneWide)
         {
-            var glyph = Get(letter);
             var path = edge > 0 ? Wide(letter, glyph, edge) : glyph.Path;
             var scaled = new SKPath();
             path.Transform(SKMatrix.CreateScaleTranslation(size / 1000, -size / 1000, -glyph.Ink.Left * size / 1000, 0), scaled);

@@ -58,7 +58,7 @@ sealed class Terms
     public List<Language> Languages { get; } = [];
     public Listeners<Action> Changed { get; } = new();
     public Language Language => Languages[column];
-    public IEnumerable<char> Letters => string.Concat(rows.Values.SelectMany(r => r)).Where(char.IsLetter).Distinct();
+    public IEnumerable<char> Letters => string.Concat(rows.Values.SelectMany(r => r)).Where(static c => !char.IsWhiteSpace(c)).Distinct();
 
     public void Change(Language language)
     {
