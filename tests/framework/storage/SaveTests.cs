@@ -95,6 +95,7 @@ public class SaveTests : IDisposable
         world.Frame(.1f);
         Assert.Equal("Start", Scenes.Active.Name);
         Assert.Equal(("old", 12), (File.ReadAllText(InData("Notes.txt")), ZKPlayerPrefs.Get("coins", 0)));
+        LibraryDatabase.Instance.Dispose();
         Assert.Equal(["Notes.txt", "ZKDatabase.db"], Directory.GetFiles(folder).Select(Path.GetFileName).Order(StringComparer.Ordinal));
     }
 

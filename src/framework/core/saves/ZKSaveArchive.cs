@@ -35,6 +35,7 @@ public sealed class ZKSaveArchive(
         List<string> paths = [.. gameFilePaths.Union(libraryPaths)];
         // Before the files are read, so that a first one is in them.
         var id = GetCurrentSaveId();
+        ZKDatabase.CompleteFiles();
         return SaveFileBuilder.CreateSaveFile(
             paths, fixtureVersionsProvider.GameFixtureVersion, fixtureVersionsProvider.ZKFixtureVersion, gameSaveManager.GetGameInformation(), id);
     }

@@ -8,7 +8,10 @@ namespace ZKQuorl;
 /// </summary>
 static class Replacement
 {
-    const string New = ".new", Old = ".old", Journal = "-journal";
+    const string New = ".new", Old = ".old";
+
+    // Beside a database that was never closed lies what it still needs. Played into another one, that would damage it.
+    static readonly string[] parts = ["-journal", "-wal", ""];
 
     /// <summary>While this list is there, the new files are complete and have to take their places.</summary>
     static string List => Path.Combine(World.Current.Data, "replacement.list");
@@ -72,18 +75,13 @@ static class Replacement
         }
         File.Delete(List);
         foreach (var path in paths)
-        {
-            File.Delete(path + Old);
-            File.Delete(path + Old + Journal);
-        }
+            foreach (var part in parts) File.Delete(path + Old + part);
     }
 
     static void Advance(string path)
     {
         if (!File.Exists(path + New)) return;
-        MoveIfThere(path, path + Old);
-        // The journal of an old database would be played back into the new one.
-        MoveIfThere(path + Journal, path + Old + Journal);
+        Move(path, path + Old);
         File.Move(path + New, path);
     }
 
@@ -91,8 +89,13 @@ static class Replacement
     static void StepBack(string path)
     {
         if (!File.Exists(path + New)) MoveIfThere(path, path + New);
-        MoveIfThere(path + Old + Journal, path + Journal);
-        MoveIfThere(path + Old, path);
+        Move(path + Old, path);
+    }
+
+    /// <summary>With all that belongs to it.</summary>
+    public static void Move(string from, string to)
+    {
+        foreach (var part in parts) MoveIfThere(from + part, to + part);
     }
 
     static void MoveIfThere(string from, string to)

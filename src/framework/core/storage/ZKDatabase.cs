@@ -71,16 +71,16 @@ public abstract partial class ZKDatabase : Component, IDisposable
     /// <summary>A file that is no sound database is set aside, so that the game can begin with a new one.</summary>
     bool OpenSound(string path)
     {
-        OpenConnection();
         string problem;
         try
         {
+            OpenConnection();
             if (Value("pragma quick_check(1)") is "ok") return true;
             problem = "its content is damaged";
         }
         catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase) { problem = e.Message; }
         CloseConnection();
-        File.Move(path, path + ".damaged", true);
+        Replacement.Move(path, path + ".damaged");
         this.LogError("{0} can't be used and is now {0}.damaged: {1}", path, problem);
         return false;
     }
@@ -97,6 +97,16 @@ public abstract partial class ZKDatabase : Component, IDisposable
         opening.Open();
         connection = opening;
         Run("pragma busy_timeout = 100");
+        // One wait for the disk a save instead of three.
+        Run("pragma journal_mode = wal");
+    }
+
+    /// <summary>Brings all that is saved from the logs beside the files into them, for who copies the files.</summary>
+    internal static void CompleteFiles()
+    {
+        foreach (var database in Scenes.All<ZKDatabase>(inactive: true))
+            if (database.connection is not null && database.Value("pragma wal_checkpoint(truncate)") is not 0L)
+                throw new IOException($"{database.DBPath} is in use and can't be copied");
     }
 
     public void CloseConnection()
