@@ -12,6 +12,7 @@ public sealed partial class SkiaPainter : IPainter
 
     public unsafe Pixels Paint(string svg, int width, int height)
     {
+        Patience.Learn();
         var picture = pictures.GetValue(svg, Read);
         var pixels = Pixels.Clear(width, height);
         fixed (byte* data = pixels.Rgba)
