@@ -21,6 +21,7 @@ public sealed partial class Match3Controller
         BeginBonus();
         yield return RunRounds();
         FinishBonus();
+        World.Current.Run(LogEndGameEvents());
     }
 
     /// <summary>The player closes the game while his coins are still counted: he has won all the same.</summary>
@@ -33,6 +34,7 @@ public sealed partial class Match3Controller
         if (!hasBonusBegun) BeginBonus();
         AtOnce.Run(RunRounds());
         FinishBonus();
+        AtOnce.Run(LogEndGameEvents());
     }
 
     void BeginBonus()
@@ -117,7 +119,6 @@ public sealed partial class Match3Controller
     {
         events.DispatchEvent(new BonusEvent { Type = BonusEventType.END_BONUS });
         Match3Context.BonusStrategy.OnAfterBonus(Match3Statistics);
-        LogEndGameEvents();
         ProcessEndGame();
         events.DispatchEvent<OnHidingMatch3SceneElementsEvent>();
     }

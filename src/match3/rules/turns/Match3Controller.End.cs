@@ -32,14 +32,17 @@ public sealed partial class Match3Controller
     void LogEventsAndProcessEndGame(GameOverEvent _)
     {
         Match3GoalsController.CalculateGoalsStatistics(Match3Statistics);
-        LogEndGameEvents();
+        World.Current.Run(LogEndGameEvents());
         events.RemoveEventListener<GameOverEvent>(LogEventsAndProcessEndGame);
         ProcessEndGame();
     }
 
-    void LogEndGameEvents()
+    /// <summary>One at a time, and none in the frame in which all is saved and a popup is made.</summary>
+    IEnumerator LogEndGameEvents()
     {
+        yield return null;
         analytics?.LogGameLevelFinished(Match3Statistics, Match3Context.Match3AnalyticsExtension);
+        yield return null;
         analytics?.LogGameLevelFinished2(Match3Statistics, Match3Context.BoosterInventoryStrategy, Match3Context.Match3AnalyticsExtension);
     }
 
