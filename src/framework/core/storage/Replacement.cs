@@ -25,7 +25,7 @@ static class Replacement
             foreach (var (path, content) in files)
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-                File.Delete(path + Old);
+                Delete(path + Old);
                 WriteToDisk(path + New, content);
             }
             WriteWhole(List, Encoding.UTF8.GetBytes(string.Join('\n', paths)));
@@ -74,8 +74,7 @@ static class Replacement
             throw;
         }
         File.Delete(List);
-        foreach (var path in paths)
-            foreach (var part in parts) File.Delete(path + Old + part);
+        foreach (var path in paths) Delete(path + Old);
     }
 
     static void Advance(string path)
@@ -96,6 +95,11 @@ static class Replacement
     public static void Move(string from, string to)
     {
         foreach (var part in parts) MoveIfThere(from + part, to + part);
+    }
+
+    static void Delete(string path)
+    {
+        foreach (var part in parts) File.Delete(path + part);
     }
 
     static void MoveIfThere(string from, string to)

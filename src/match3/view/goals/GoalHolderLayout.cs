@@ -24,9 +24,9 @@ public sealed class GoalHolderLayout : Component
         Kit.Picture("icons/check", 72).Named("Done").Hold(Anchor.Bottom, 0, 6));
 
     [Template("Match3/BroadGoalStatus")]
-    static SceneObject BroadLine() => Line(Kit.Row(16,
-        Kit.Picture("goals/treasure", 120).Named("Picture"),
-        Kit.Label("", 56).Named("Amount"),
+    static SceneObject BroadLine() => Line(Kit.Row(12,
+        Kit.Picture("goals/treasure", 104).Named("Picture"),
+        Kit.Label("", 48).Named("Amount"),
         Kit.Picture("icons/check", 96).Named("Done")).Hold(Anchor.Middle));
 
     static SceneObject Line(params ReadOnlySpan<SceneObject> parts)
