@@ -97,8 +97,9 @@ public abstract partial class ZKDatabase : Component, IDisposable
         opening.Open();
         connection = opening;
         Run("pragma busy_timeout = 100");
-        // One wait for the disk a save instead of three.
+        // A save doesn't wait for the disk. A power cut may cost the last of them, but leaves those before it whole.
         Run("pragma journal_mode = wal");
+        Run("pragma synchronous = normal");
     }
 
     /// <summary>Brings all that is saved from the logs beside the files into them, for who copies the files.</summary>

@@ -10,11 +10,13 @@ sealed class Column
 
     readonly PropertyInfo property;
     readonly Type type;
+    readonly Access access;
 
     public Column(PropertyInfo property)
     {
         this.property = property;
         type = Nullable.GetUnderlyingType(property.PropertyType) ?? property.PropertyType;
+        access = Access.To(property);
         Key = property.GetCustomAttribute<PrimaryKeyAttribute>();
         Indices = [.. property.GetCustomAttributes<IndexedAttribute>()];
         Declaration = Declare(property.GetCustomAttribute<ColumnAttribute>() ?? new());
@@ -52,8 +54,8 @@ sealed class Column
     /// <summary>What is written for a row. An automatic key that is still empty is made now.</summary>
     public object? Read(object row)
     {
-        var value = property.GetValue(row);
-        if (Key is { Auto: true } && value is Guid empty && empty == Guid.Empty) property.SetValue(row, value = Guid.NewGuid());
+        var value = access.Get(row);
+        if (Key is { Auto: true } && value is Guid empty && empty == Guid.Empty) access.Set(row, value = Guid.NewGuid());
         return CountsUp && Convert.ToInt64(value) == 0 ? null : Store(value);
     }
 
@@ -68,7 +70,7 @@ sealed class Column
     /// <summary>Fills the property of a row. What was never written stays as the class makes it.</summary>
     public void Write(object row, object stored)
     {
-        if (stored is not DBNull) property.SetValue(row, Restore(stored));
+        if (stored is not DBNull) access.Set(row, Restore(stored));
     }
 
     object Restore(object stored)
