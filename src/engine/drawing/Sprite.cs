@@ -9,7 +9,7 @@ public sealed class Sprite
     /// <summary>So many of a drawing's units are one unit of the world.</summary>
     public const float UnitsInWorld = 100;
 
-    const int Softness = 7;
+    const int Softness = 7, FinestSoft = 540;
 
     Lazy<string> svg;
     bool sleeps;
@@ -75,7 +75,7 @@ public sealed class Sprite
         int start = svg.Value.IndexOf('>', svg.Value.IndexOf("<svg", StringComparison.Ordinal)) + 1, end = svg.Value.LastIndexOf("</svg>", StringComparison.Ordinal);
         // Blurred edges let light through, so the drawing itself lies behind them.
         return $"""{svg.Value[..start]}<filter id="soft"><feGaussianBlur stdDeviation="{Softness}"/></filter><g id="sharp">{svg.Value[start..end]}</g><use href="#sharp" filter="url(#soft)"/></svg>""";
-    });
+    }) { Finest = FinestSoft };
 
     public static bool Exists(string path) => World.Current.Drawings.Exists(path);
 
