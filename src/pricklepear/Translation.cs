@@ -34,6 +34,9 @@ sealed class Translation(HashSet<Assembly> projects)
         {
             if (!IsNew(called)) continue;
             Translate(called);
+            // Look-ups compare by what they're given here.
+            if (called.Name == "get_Default" && called.IsStatic && !IsOurs(called) && called.Invoke(null, null) is { } comparer)
+                foreach (var comparison in comparer.GetType().GetMethods(All)) Translate(comparison);
             // A query's steps are called by whoever asks for the next result.
             if (called.IsConstructor && !IsOurs(called) && called.DeclaringType!.IsAssignableTo(typeof(IEnumerator)))
                 foreach (var step in called.DeclaringType.GetMethods(All)) Translate(step);

@@ -41,7 +41,7 @@ public sealed class EventLog : IAppEvents, IPlayerEvents, IAttribution, IDisposa
     void IAppEvents.Log(string name, IReadOnlyDictionary<string, object> parameters) => Write("app", name, parameters);
     public void LogPurchase(float amount, string currency) => Write("app", "purchase", new { amount, currency });
 
-    void IPlayerEvents.Log(string name, IReadOnlyList<KeyValuePair<string, object>> parameters) => Write("player", name, parameters.Select(p => new { p.Key, p.Value }));
+    void IPlayerEvents.Log(string name, IReadOnlyList<KeyValuePair<string, object>> parameters) => Write("player", name, parameters);
     public void SetUserProperty(string name, string value) => Write("player", $"{name} = {value}");
     public void SetScreen(string screen, string screenClass) => Write("player", $"sees {screenClass} in {screen}");
 
