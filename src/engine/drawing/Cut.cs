@@ -28,6 +28,12 @@ sealed class Cut(Sprite? sprite, int width, int height, bool repeats)
 
     public bool Fits(int width, int height, bool repeats) =>
         Repeats == repeats && Math.Abs(Width - width) <= 1 && Math.Abs(Height - height) <= 1;
+
+    /// <summary>A large one that is a little larger than it's seen looks as good, and to paint it anew would take time and room.</summary>
+    public bool Does(int width, int height, bool repeats) =>
+        Fits(width, height, repeats) || IsAlone && Repeats == repeats && IsLittleOver(Width, width) && IsLittleOver(Height, height);
+
+    static bool IsLittleOver(int has, int wanted) => has >= wanted && has - wanted <= has / 12;
 }
 
 /// <summary>All that one sprite has in an atlas, and the sizes it was lately seen at but doesn't have.</summary>
@@ -59,7 +65,7 @@ sealed class Cuts(Atlas atlas)
     public bool Has(int width, int height, bool repeats)
     {
         foreach (var cut in All)
-            if (cut.Fits(width, height, repeats)) return true;
+            if (cut.Does(width, height, repeats)) return true;
         return false;
     }
 
