@@ -1,5 +1,7 @@
 using Lunvik.Persistence;
 using Match3Base;
+using Match3Base.Events;
+using ZKQuorl;
 
 namespace Drive;
 
@@ -19,6 +21,8 @@ static class Ending
                 return;
             default: throw step.Fail("a level ends with win, lose, stuck or bubble");
         }
+        // A real end comes with a move, which closes what the level teaches.
+        Match3Services.Instance.GetService<IEventManager>()!.DispatchEvent<Match3SwapEvent>();
         match.RecheckBoardStabilization();
     }
 
