@@ -7,7 +7,7 @@ namespace Bench;
 /// <summary>The whole game, drawn without a display, and somebody who taps what can be tapped.</summary>
 sealed class OpenGame : IDisposable
 {
-    const int MostFrames = 60 * 30, PressFrames = 4;
+    const int MostFrames = 60 * 60, PressFrames = 4;
 
     readonly string folder;
     readonly Machine machine;

@@ -5,18 +5,18 @@ namespace Desktop;
 /// <summary>Where the processor draws, each frame needs all of it. Who paints for later frames takes what is left.</summary>
 static partial class Patience
 {
-    const int Step = 10;
+    const int Idle = 5;
 
     [ThreadStatic] static bool learnt;
 
-    // On Linux it's the thread that becomes nicer, not the program, and .NET sets no priorities there.
-    [LibraryImport("libc")] private static partial int nice(int step);
+    // .NET sets no priorities on Linux. Only a thread of this kind makes room at once, others first use up their slice.
+    [LibraryImport("libc")] private static partial int sched_setscheduler(int thread, int kind, in int priority);
 
     /// <summary>For the calling thread, if it's one of the pool.</summary>
     public static void Learn()
     {
         if (learnt || !OperatingSystem.IsLinux() || !Thread.CurrentThread.IsThreadPoolThread) return;
         learnt = true;
-        _ = nice(Step);
+        _ = sched_setscheduler(0, Idle, 0);
     }
 }
