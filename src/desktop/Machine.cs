@@ -30,7 +30,7 @@ public sealed class Machine : IDisposable
         graphics = new(gl, window);
         var content = ContentFolder.Find();
         speaker = seen ? new() : null;
-        World = new(window, graphics, new SkiaPainter(Path.Combine(content.Root, "fonts", "pear.txt")), speaker)
+        World = new(window, graphics, new SkiaPainter(Path.Combine(content.Root, "fonts", "pear.txt")) { GivesWay = !graphics.HasCard }, speaker)
         {
             Content = content,
             WaitsForLoads = !seen,
