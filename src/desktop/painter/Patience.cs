@@ -12,10 +12,10 @@ static partial class Patience
     // .NET sets no priorities on Linux. Only a thread of this kind makes room at once, others first use up their slice.
     [LibraryImport("libc")] private static partial int sched_setscheduler(int thread, int kind, in int priority);
 
-    /// <summary>For the calling thread, if it's one of the pool.</summary>
+    /// <summary>For the calling thread, if it does nothing else.</summary>
     public static void Learn()
     {
-        if (learnt || !OperatingSystem.IsLinux() || !Thread.CurrentThread.IsThreadPoolThread) return;
+        if (learnt || !OperatingSystem.IsLinux() || Thread.CurrentThread.Name != IPainter.Helper) return;
         learnt = true;
         _ = sched_setscheduler(0, Idle, 0);
     }

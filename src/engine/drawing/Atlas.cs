@@ -8,7 +8,7 @@ sealed partial class Atlas(IGraphics graphics, IPainter painter)
     const int PageWidth = 1024, PageHeight = 576, Largest = 4096;
 
     // Without a graphics card the frame that is shown meanwhile needs most of the processor.
-    static readonly TaskFactory painters = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 4)).ConcurrentScheduler);
+    static readonly TaskFactory painters = new(new Painters(Math.Max(1, Environment.ProcessorCount / 4)));
 
     readonly List<Page> pages = [];
     readonly List<Cut> cuts = [];

@@ -48,7 +48,7 @@ public sealed class Match3ScoreBarController : IDisposable
 
     static string NameOf(DestroyMethod method) => (method == DestroyMethod.Column ? DestroyMethod.Row : method).ToString();
 
-    // Dozens of combinations may follow each other at a level's end, and each save waits for the disk.
+    // Dozens of combinations may follow each other at a level's end.
     void RegisterCurrentTier(int currentTier)
     {
         if (currentTier == savedTier) return;
