@@ -48,9 +48,10 @@ sealed class Decorator
         var decoration = Any(choice).Config;
         if (!houses.HasDecorationInInventory(slot.Id, decoration.DecorationId))
         {
-            if (!progress.DecorationPurchases.CanAfford(decoration, slot).Succeeded) return false;
+            bool isRedecoration = houses.GetSlotInventory(slot.Id).Count > 0;
+            if (!progress.DecorationPurchases.CanAfford(decoration, isRedecoration).Succeeded) return false;
             buys(slot, decoration);
-            if (!progress.DecorationPurchases.TryBuy(decoration, slot).Succeeded) throw new InvalidOperationException("what could be afforded can't be bought");
+            if (!progress.DecorationPurchases.TryBuy(decoration, slot.Id, isRedecoration).Succeeded) throw new InvalidOperationException("what could be afforded can't be bought");
         }
         Place(house, room, slot, decoration);
         return true;

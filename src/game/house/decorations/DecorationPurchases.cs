@@ -21,28 +21,28 @@ public sealed class DecorationPurchases
         if (ZKPlayerPrefs.Get<Purchase?>(Paid, null) is { } last) houses.AddDecorationInInventory(last.SlotId, last.DecorationId);
     }
 
-    /// <summary>Whatever follows the first decoration of a slot is cheaper.</summary>
-    public DecorationPrice[] GetPrices(DecorationConfig decoration, SlotConfig slot) => decoration.GetPrice(houses.GetSlotInventory(slot.Id).Count > 0);
-
-    public PurchaseAttempt CanAfford(DecorationConfig decoration, SlotConfig slot)
+    /// <param name="isRedecoration">Whatever follows the first decoration of a slot is cheaper.</param>
+    public PurchaseAttempt CanAfford(DecorationConfig decoration, bool isRedecoration)
     {
-        var missing = GetPrices(decoration, slot)
+        var missing = decoration.GetPrice(isRedecoration)
             .Select(p => (Credit: p.CurrencyType.CurrencyType, Amount: p.Value - credits.GetCreditAmount(p.CurrencyType.CurrencyType)))
             .Where(p => p.Amount > 0).ToDictionary(p => p.Credit, p => p.Amount);
         return new() { Succeeded = missing.Count == 0, MissingCredits = missing };
     }
 
-    public PurchaseAttempt TryBuy(DecorationConfig decoration, SlotConfig slot)
+    /// <summary>What the slot has already isn't paid again.</summary>
+    public PurchaseAttempt TryBuy(DecorationConfig decoration, string slotId, bool isRedecoration)
     {
-        var attempt = CanAfford(decoration, slot);
+        if (houses.HasDecorationInInventory(slotId, decoration.DecorationId)) return new() { Succeeded = true };
+        var attempt = CanAfford(decoration, isRedecoration);
         if (!attempt.Succeeded) return attempt;
         credits.SaveTogether(() =>
         {
-            foreach (var price in GetPrices(decoration, slot))
+            foreach (var price in decoration.GetPrice(isRedecoration))
                 if (price.Value > 0) credits.SubtractCredits(price.CurrencyType.CurrencyType, price.Value, Source);
-            ZKPlayerPrefs.Set(Paid, new Purchase(slot.Id, decoration.DecorationId));
+            ZKPlayerPrefs.Set(Paid, new Purchase(slotId, decoration.DecorationId));
         });
-        houses.AddDecorationInInventory(slot.Id, decoration.DecorationId);
+        houses.AddDecorationInInventory(slotId, decoration.DecorationId);
         return attempt;
     }
 }
