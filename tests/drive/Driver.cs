@@ -5,7 +5,7 @@ using PricklePear;
 
 namespace Drive;
 
-/// <summary>Plays the game by a file of steps, in frames of a sixtieth, without a display.</summary>
+/// <summary>Plays the game by a file of steps, without a display: in frames of a sixtieth, or live.</summary>
 sealed class Driver : IDisposable
 {
     const float Frame = 1 / 60f, Longest = 30;
@@ -14,9 +14,11 @@ sealed class Driver : IDisposable
     const int PressFrames = 4, DragFrames = 20, MostMoves = 60;
 
     readonly List<Step> steps;
-    readonly string pictures, data = Directory.CreateTempSubdirectory("drive").FullName;
+    readonly Album album;
+    readonly string data = Directory.CreateTempSubdirectory("drive").FullName;
     readonly List<LogLine> complaints = [];
     readonly Options options;
+    readonly LivePace? live;
     Machine machine;
     readonly Ears ears;
     float time;
@@ -24,7 +26,7 @@ sealed class Driver : IDisposable
 
     public Driver(List<Step> steps, string pictures)
     {
-        (this.steps, this.pictures) = (steps, pictures);
+        (this.steps, album) = (steps, new(pictures));
         ears = new(Path.Combine(Directory.CreateDirectory(pictures).FullName, "sounds.txt"));
         Log.Written += Hear;
         var settings = new Dictionary<string, string>();
@@ -32,7 +34,15 @@ sealed class Driver : IDisposable
             if (step.Verb == "data") Copy(step);
             else if (step is { Verb: "set", Words: [var key, ..] }) settings[key] = step.Rest[key.Length..].Trim();
         options = new() { DataFolder = data, Unseen = Size(settings.GetValueOrDefault("window", "1280 720")), Settings = settings };
-        machine = Game.Start(options);
+        live = settings.GetValueOrDefault("pace") == "live" ? new() : null;
+        machine = Open();
+    }
+
+    Machine Open()
+    {
+        var opened = Game.Start(options);
+        if (live is not null) opened.World.WaitsForLoads = false;
+        return opened;
     }
 
     static (int, int) Size(string text) =>
@@ -59,7 +69,6 @@ sealed class Driver : IDisposable
 
     public void Run()
     {
-        Advance();
         foreach (var step in steps)
         {
             try { Do(step); }
@@ -85,7 +94,7 @@ sealed class Driver : IDisposable
             case "wait": Wait(step); break;
             case "shot": Shoot(step.Rest); break;
             case "restart": Restart(); break;
-            case "film": film = Film.Begin(step, pictures); break;
+            case "film": film = Film.Begin(step, album); break;
             case "resize":
                 var (width, height) = Size(step.Rest);
                 machine.Resize(width, height);
@@ -108,23 +117,23 @@ sealed class Driver : IDisposable
     void Restart()
     {
         machine.Dispose();
-        machine = Game.Start(options);
-        Advance();
+        machine = Open();
     }
 
     void Advance(params InputEvent[] events)
     {
-        machine.IsWatched = film is { Wants: true };
-        machine.Frame(Frame, events);
+        float seconds = live?.Next() ?? Frame;
+        machine.IsWatched = live is not null || film is { Wants: true };
+        machine.Frame(seconds, events);
         film?.See(machine);
-        ears.Listen(time += Frame);
+        ears.Listen(time += seconds);
     }
 
     void Shoot(string name)
     {
         machine.IsWatched = true;
-        machine.Frame(Frame, []);
-        Png.Save(Path.Combine(pictures, name + ".png"), machine.Picture);
+        machine.Frame(live?.Next() ?? Frame, []);
+        album.Add(name, machine.Picture);
     }
 
     void Advance(int frames)
@@ -220,17 +229,17 @@ sealed class Driver : IDisposable
 
     void Wait(Step step)
     {
-        if (float.TryParse(step.Rest, out float seconds)) Advance((int)MathF.Round(seconds / Frame));
-        else Wait(step, Condition(step));
+        if (!float.TryParse(step.Rest, out float seconds)) Wait(step, Condition(step));
+        else for (float end = time + seconds - Frame / 2; time < end;) Advance();
     }
 
     void Wait(Step step, Func<bool> condition)
     {
         // The world outside answers in real time, in which thousands of frames can pass.
         long begun = Environment.TickCount64;
-        for (float waited = 0; !condition(); waited += Frame)
+        for (float start = time; !condition();)
         {
-            if (waited > Longest && Environment.TickCount64 - begun > LongestReal) throw step.Fail($"not within {Longest} s. {Sight.Describe()}");
+            if (time - start > Longest && Environment.TickCount64 - begun > LongestReal) throw step.Fail($"not within {Longest} s. {Sight.Describe()}");
             Advance();
         }
     }
@@ -258,6 +267,7 @@ sealed class Driver : IDisposable
     public void Dispose()
     {
         machine.Dispose();
+        album.Dispose();
         Log.Written -= Hear;
         ears.Dispose();
         Directory.Delete(data, true);

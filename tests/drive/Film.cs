@@ -3,20 +3,20 @@ using Desktop;
 namespace Drive;
 
 /// <summary>Takes pictures of a motion while the steps after it go on.</summary>
-sealed class Film(string path, int pictures, int framesBetween)
+sealed class Film(Album album, string name, int pictures, int framesBetween)
 {
     int frame;
 
-    public static Film Begin(Step step, string folder) =>
+    public static Film Begin(Step step, Album album) =>
         step.Words is [var name, var pictures, var between] && int.TryParse(pictures, out int count) && int.TryParse(between, out int frames)
-            ? new(Path.Combine(folder, name), count, frames) : throw step.Fail("a film has a name, a number of pictures and of frames between them");
+            ? new(album, name, count, frames) : throw step.Fail("a film has a name, a number of pictures and of frames between them");
 
     /// <summary>The next frame is one to be seen.</summary>
     public bool Wants => frame % framesBetween == 0 && frame / framesBetween < pictures;
 
     public void See(Machine machine)
     {
-        if (Wants) Png.Save($"{path}-{frame / framesBetween + 1:00}.png", machine.Picture);
+        if (Wants) album.Add($"{name}-{frame / framesBetween + 1:00}", machine.Picture);
         frame++;
     }
 }
