@@ -1,0 +1,103 @@
+using System.Numerics;
+using ZKQuorl.Flow;
+
+namespace Lunvik.House;
+
+/// <summary>Lets fingers move the camera: one pulls the house along, two turn it and bring it nearer.</summary>
+public sealed partial class CameraInput : Component
+{
+    const float DEFAULT_ZOOM = 5, MAX_ROTATION_STEP = 100, ZoomSeconds = 1;
+
+    PinchGesture manipulationGesture = null!;
+    Camera cam = null!;
+    float sinCameraAngle, originalZoom, rotationTotal, viewSafeRadius;
+    bool enabledRotation;
+
+    /// <summary>Half the height that is seen at the nearest and from farthest away.</summary>
+    public required Vector2 ZoomLimits { get; set; }
+    public float PanSpeed { get; init; } = 1;
+
+    /// <summary>The house follows the finger.</summary>
+    public bool NaturalPan { get; init; } = true;
+    public bool NaturalZoom { get; init; } = true;
+    public required SceneObject Pivot { get; init; }
+    public float RotationSpeed { get; init; } = 1;
+
+    /// <summary>So far two fingers turn before the house does: they may only want to bring it nearer.</summary>
+    public float RotationThreshold { get; init; } = 15;
+
+    /// <summary>Whoever turns no more than this between two frames has stopped.</summary>
+    public float RotationMinimumStep { get; init; } = .5f;
+
+    /// <summary>Moves whatever screen is open.</summary>
+    public bool isDebugMode { get; init; }
+
+    protected override void OnStarted()
+    {
+        cam = Camera.Main!;
+        var eye = cam.Object.LocalPosition;
+        sinCameraAngle = MathF.Cos(MathF.PI / 2 - MathF.Atan2(MathF.Abs(eye.Y), MathF.Abs(eye.Z)));
+        manipulationGesture = Get<PinchGesture>()!;
+        manipulationGesture.Changed += ManipulationTransformedHandler;
+        SetDefaultZoom();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (manipulationGesture is not null) manipulationGesture.Changed -= ManipulationTransformedHandler;
+    }
+
+    /// <summary>A house is there, and fingers may pull it: so far from its middle and no farther.</summary>
+    public void Init(float viewSafeRadius) => this.viewSafeRadius = viewSafeRadius;
+
+    public void SetDefaultZoom() => originalZoom = cam.HalfHeight;
+    public Tween RestoreZoom() => Zoom(originalZoom);
+    public void DoMaxZoomIn() => Zoom(ZoomLimits.X);
+    public void DoMaxZoomOut() => Zoom(DEFAULT_ZOOM);
+
+    Tween Zoom(float size) => Tween.To(() => cam.HalfHeight, v => cam.HalfHeight = v, size, ZoomSeconds, cam).Play();
+
+    public void ManipulationTransformedHandler(Pinch pinch)
+    {
+        var state = isDebugMode ? ZKMachinaStates.HOUSE : ZKMachina.Instance.GetCurrentState();
+        if (state != ZKMachinaStates.DIALOG && pinch.Touches == 2)
+        {
+            if (ShouldApplyRotation(pinch)) ApplyRotation(pinch.Turn * RotationSpeed);
+            ApplyZoom(pinch.Scale);
+        }
+        if (state is not (ZKMachinaStates.COLLECTION_CATALOG or ZKMachinaStates.CATALOG or ZKMachinaStates.DIALOG)) ApplyPosition(pinch.Delta);
+    }
+
+    bool ShouldApplyRotation(in Pinch pinch)
+    {
+        if (MathF.Abs(pinch.Turn) > MAX_ROTATION_STEP) return false;
+        if (MathF.Abs(pinch.Turn) <= RotationMinimumStep || pinch.State != PinchState.Changed)
+        {
+            (enabledRotation, rotationTotal) = (false, 0);
+            return false;
+        }
+        rotationTotal += pinch.Turn;
+        return enabledRotation |= MathF.Abs(rotationTotal) > RotationThreshold;
+    }
+
+    void ApplyRotation(float by)
+    {
+        if (Enabled) PivotCamera.Rotate(by, 0);
+    }
+
+    void ApplyZoom(float scale)
+    {
+        float size = (NaturalZoom ? 1 / scale : scale) * cam.HalfHeight;
+        if (Enabled && size > ZoomLimits.X && size < ZoomLimits.Y) cam.HalfHeight = size;
+    }
+
+    void ApplyPosition(Vector2 delta)
+    {
+        if (!Enabled || viewSafeRadius == 0) return;
+        delta /= cam.PixelsHigh / (2 * cam.HalfHeight);
+        var move = Vector3.Transform(new(delta.X, 0, delta.Y / sinCameraAngle), Pivot.Rotation) * (NaturalPan ? -PanSpeed : PanSpeed);
+        var candidate = Pivot.LocalPosition + move;
+        // Gone to a place at the edge, the camera may stand outside: it must find back.
+        if (candidate.Length() < MathF.Max(viewSafeRadius, Pivot.LocalPosition.Length())) Pivot.LocalPosition = candidate;
+    }
+}

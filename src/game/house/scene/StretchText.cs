@@ -1,0 +1,75 @@
+using System.Collections;
+using System.Numerics;
+using ZKQuorl;
+
+namespace Lunvik.House;
+
+/// <summary>A message of the house opens, and all others close.</summary>
+public sealed class StretchTextOpenEvent : ZKEvent;
+
+/// <summary>A few words in a bubble that stretches open, stays for a moment and shrinks away.</summary>
+public sealed class StretchText : Component
+{
+    const float Seconds = .1f, Reads = 2;
+
+    static readonly Colour ink = new(.3f, .3f, .3f);
+
+    readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
+    Sequence? currentSequence;
+    bool isPlaying;
+
+    public required Image background { get; init; }
+    public required Text textMesh { get; init; }
+    public required LocalisedText textLocalize { get; init; }
+
+    /// <summary>The paper round the words.</summary>
+    public Vector2 Margin { get; init; } = new(64, 36);
+
+    protected override void OnDestroyed()
+    {
+        currentSequence?.Kill();
+        eventManager.RemoveEventListener<StretchTextOpenEvent>(GiveWay);
+    }
+
+    /// <summary>Nothing while another message is being read.</summary>
+    public void ShowMessage(string term)
+    {
+        if (isPlaying) return;
+        eventManager.DispatchEvent(new StretchTextOpenEvent());
+        eventManager.AddEventListener<StretchTextOpenEvent>(GiveWay);
+        isPlaying = background.Object.Active = true;
+        textLocalize.Term = term;
+        textMesh.Colour = Colour.Clear;
+        background.Rect.Size = default;
+        Run(Open());
+    }
+
+    IEnumerator Open()
+    {
+        yield return Wait.EndOfFrame;
+        currentSequence = Sequence.Of(Stretch(textMesh.Measure(float.PositiveInfinity) + Margin), Write(ink)).Append(Reads).Append(HideMessage).Play();
+    }
+
+    void GiveWay(StretchTextOpenEvent? other) => HideMessage();
+
+    public void HideMessage()
+    {
+        StopRoutines();
+        currentSequence?.Kill();
+        eventManager.RemoveEventListener<StretchTextOpenEvent>(GiveWay);
+        currentSequence = Sequence.Of(Write(Colour.Clear), Stretch(default)).OnComplete(() => isPlaying = background.Object.Active = false).Play();
+    }
+
+    Tween Stretch(Vector2 size) => Tween.To(() => background.Rect.Size, v => background.Rect.Size = v, size, Seconds, this);
+    Tween Write(Colour colour) => Tween.To(() => textMesh.Colour, v => textMesh.Colour = v, colour, Seconds, this);
+
+    /// <summary>Hangs in the scene over the place that it speaks of, in the size that things on the screen have.</summary>
+    public static SceneObject Build()
+    {
+        var words = Kit.Label("", 38);
+        var paper = Kit.Card(CardLook.Plain, 0, 0, words);
+        paper.Active = false;
+        return new SceneObject("Message") { new Canvas { InWorld = true }, new Upright(), paper }
+            .With(_ => new StretchText { background = paper.Get<Image>()!, textMesh = words.Get<Text>()!, textLocalize = words.Get<LocalisedText>()! });
+    }
+}
