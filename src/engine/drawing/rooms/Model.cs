@@ -19,7 +19,9 @@ public sealed class Model
     internal Mesh? Mesh { get; private set; }
 
     public bool IsReady => Mesh is not null;
-    internal bool HasFailed { get; private set; }
+
+    /// <summary>It can't be built; that has been reported.</summary>
+    public bool HasFailed { get; private set; }
 
     /// <summary>Has it built soon.</summary>
     public void Prepare() => making ??= Background.Run(Build).Then(mesh => { Mesh = mesh; }, e => {

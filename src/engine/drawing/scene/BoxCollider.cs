@@ -36,10 +36,10 @@ public sealed partial class BoxCollider : Component
     }
 
     /// <summary>The first that a ray meets in those layers, or in all.</summary>
-    public static BoxCollider? Nearest(in Ray ray, out float distance, string[]? layers = null, float longest = 10000) =>
+    public static BoxCollider? Nearest(in Ray ray, out float distance, ICollection<string>? layers = null, float longest = 10000) =>
         Nearest(ray, out distance, layers, longest, touched: false);
 
-    internal static BoxCollider? Nearest(in Ray ray, out float distance, string[]? layers, float longest, bool touched)
+    internal static BoxCollider? Nearest(in Ray ray, out float distance, ICollection<string>? layers, float longest, bool touched)
     {
         BoxCollider? nearest = null;
         distance = longest;

@@ -47,6 +47,15 @@ public sealed class OnboardingProgressEvent : ZKEvent
     public OnboardingIntroSteps CurrentStep { get; init; }
 }
 
+/// <summary>A room that was locked gets its colours back.</summary>
+public sealed class AnimateUnlockRoomEvent : ZKEvent
+{
+    /// <summary>Nobody watches: it has been open for long.</summary>
+    public bool Imediate { get; init; }
+
+    public required RoomView RoomView { get; init; }
+}
+
 /// <summary>The introduction leaves the house to itself: its first room may present itself.</summary>
 public sealed class PresentFirstRoomEvent : ZKEvent;
 

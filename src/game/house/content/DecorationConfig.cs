@@ -7,6 +7,9 @@ namespace Lunvik.House;
 /// <summary>Something to put into a slot, or onto a floor or a wall. Its identifier is its asset's name.</summary>
 public sealed class DecorationConfig : LunvikBaseConfig
 {
+    /// <summary>What comes from a bundle of its own, by name, and not with this file.</summary>
+    public string AssetBundle = "", PrefabName = "", TextureName = "";
+
     /// <summary>The model of a piece of furniture.</summary>
     public Template? Prefab;
     /// <summary>The pattern of a floor or wall.</summary>

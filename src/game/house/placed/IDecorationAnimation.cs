@@ -1,0 +1,53 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Lunvik.House;
+
+/// <summary>How a thing moves when it comes to its place.</summary>
+public interface IDecorationAnimation
+{
+    IEnumerator? PlaceAnimation();
+    IEnumerator? PreviewAnimation();
+}
+
+/// <summary>It's squashed and wobbles.</summary>
+public sealed class TweenDecorationAnim : Component, IDecorationAnimation
+{
+    const float defaultTime = .8f;
+    const int defaultDeformations = 4;
+
+    static readonly Vector3 defaultVerticalPunch = new(.02f, -.4f, .02f), defaultHorizontalPunch = new(-.2f, .02f, .02f);
+
+    Tween? tween;
+
+    public bool IsHorizontal { get; init; }
+
+    public IEnumerator? PlaceAnimation()
+    {
+        tween?.Kill(complete: true);
+        tween = Object.PunchScale(IsHorizontal ? defaultHorizontalPunch : defaultVerticalPunch, defaultTime, defaultDeformations).Play();
+        return null;
+    }
+
+    public IEnumerator? PreviewAnimation() => PlaceAnimation();
+
+    protected override void OnDestroyed() => tween?.Kill(complete: true);
+}
+
+/// <summary>It moves as its machine says.</summary>
+public sealed class AnimatorDecorationAnim : Component, IDecorationAnimation
+{
+    public required StateMachine animator { get; init; }
+
+    public IEnumerator? PlaceAnimation()
+    {
+        animator.Set("Place");
+        return null;
+    }
+
+    public IEnumerator? PreviewAnimation()
+    {
+        animator.Set("Preview");
+        return null;
+    }
+}
