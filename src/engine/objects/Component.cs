@@ -11,7 +11,7 @@ public abstract class Component
     /// <summary>Where it lives. Asking before it was added to an object is a mistake.</summary>
     public SceneObject Object => owner ?? throw new InvalidOperationException($"{GetType().Name} is on no object yet");
 
-    internal bool HasObject => owner is not null;
+    protected internal bool HasObject => owner is not null;
     internal Hooks Hooks { get; }
     internal List<Routine>? Routines { get; set; }
     internal bool Created, Running, Started, Leaving, Gone;

@@ -6,7 +6,7 @@ public sealed class PickedLook : Component
     public required SceneObject[] On { get; init; }
     public required SceneObject Off { get; init; }
 
-    protected internal override void OnCreated()
+    protected override void OnCreated()
     {
         var toggle = Get<Toggle>()!;
         toggle.Changed += Show;

@@ -15,7 +15,7 @@ sealed class FallingPetals : Graphic
 
     float since;
 
-    protected internal override void OnUpdate() => since += Time.UnscaledDelta;
+    protected override void OnUpdate() => since += Time.UnscaledDelta;
 
     public override void Draw(Brush brush)
     {

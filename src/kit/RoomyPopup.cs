@@ -9,8 +9,8 @@ sealed class RoomyPopup : Component
 
     Rect? panel;
 
-    protected internal override void OnEnabled() => Fit();
-    protected internal override void OnLateUpdate() => Fit();
+    protected override void OnEnabled() => Fit();
+    protected override void OnLateUpdate() => Fit();
 
     void Fit()
     {

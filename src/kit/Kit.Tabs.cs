@@ -16,16 +16,16 @@ public static partial class Kit
         var (behind, before) = (new SceneObject("Tabs") { Rect.Filling() }, new SceneObject("Chosen") { Rect.Filling() });
         var group = new ToggleGroup();
         behind.Add(group);
+        var toggles = new Toggle[tabs.Length];
         for (int i = 0; i < tabs.Length; i++)
         {
-            bool first = i == 0;
             float y = top + i * (height + 16);
             var chosen = Tab(tabs[i].Icon, tabs[i].Term, width + 38, height, chosen: true).At(-width, y);
-            behind.Add(Tab(tabs[i].Icon, tabs[i].Term, width + 26, height, chosen: false).At(12 - width, y)
-                .With(_ => new Toggle { Group = group, Mark = chosen, IsOn = first, Colours = ControlColours.None }).With(_ => new DefaultSFXToggle()));
+            var toggle = toggles[i] = new() { Group = group, Mark = chosen, IsOn = i == 0, Colours = ControlColours.None };
+            behind.Add(Tab(tabs[i].Icon, tabs[i].Term, width + 26, height, chosen: false).At(12 - width, y).With(_ => toggle).With(_ => new DefaultSFXToggle()));
             before.Add(chosen);
         }
-        return box.With(behind, panel.Hold(Anchor.Middle), before).With(_ => new TabBar { Group = group });
+        return box.With(behind, panel.Hold(Anchor.Middle), before).With(_ => new TabBar { Tabs = toggles });
     }
 
     static SceneObject Tab(string icon, string term, float width, float height, bool chosen)
@@ -44,22 +44,22 @@ public static partial class Kit
 /// <summary>Which of a panel's tabs is chosen.</summary>
 public sealed class TabBar : Component
 {
-    public required ToggleGroup Group { get; init; }
+    public required Toggle[] Tabs { get; init; }
 
     public int Chosen
     {
-        get => Group.Members.FindIndex(static t => t.IsOn);
-        set => Group.Members[value].IsOn = true;
+        get => Array.FindIndex(Tabs, static t => t.IsOn);
+        set => Tabs[value].IsOn = true;
     }
 
     public event Action<int>? Changed;
 
-    protected internal override void OnCreated()
+    protected override void OnCreated()
     {
-        for (int i = 0; i < Group.Members.Count; i++)
+        for (int i = 0; i < Tabs.Length; i++)
         {
             int place = i;
-            Group.Members[i].Changed += on => { if (on) Changed?.Invoke(place); };
+            Tabs[i].Changed += on => { if (on) Changed?.Invoke(place); };
         }
     }
 }

@@ -5,7 +5,7 @@ public class DefaultSFXButton : Component
 {
     public string defaultSFX { get; set; } = "sfx_interface_generic_button";
 
-    protected internal override void OnCreated() => Get<Control>()!.Used += () => Sound.Cues?.Invoke(defaultSFX);
+    protected override void OnCreated() => Get<Control>()!.Used += () => Sound.Cues?.Invoke(defaultSFX);
 }
 
 /// <summary>So is a toggle: once for each tap, however many others turn with it.</summary>

@@ -28,7 +28,7 @@ public sealed class PressMotion : Component, IPointerDown, IPointerUp
         moving = Object.ScaleTo(to, seconds).Ease(ease).Unscaled().Play();
     }
 
-    protected internal override void OnDisabled()
+    protected override void OnDisabled()
     {
         if (moving is not { IsOver: false }) return;
         moving.Kill();

@@ -18,7 +18,7 @@ public sealed class ProgressBar : Component
         }
     }
 
-    protected internal override void OnCreated() => Show();
+    protected override void OnCreated() => Show();
 
     // The least that shows is a round dot, and nothing at all is empty.
     void Show()

@@ -7,6 +7,6 @@ public sealed class Turning : Component
 {
     public float DegreesPerSecond { get; init; } = 10;
 
-    protected internal override void OnUpdate() =>
+    protected override void OnUpdate() =>
         Object.LocalAngles = new(0, 0, (Object.LocalAngles.Z + DegreesPerSecond * Time.UnscaledDelta) % 360);
 }

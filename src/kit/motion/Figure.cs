@@ -15,7 +15,7 @@ public sealed class Figure : Component
 
     public void Show(string face) => Face.Sprite = Sprite.At("hero/" + face);
 
-    protected internal override void OnCreated()
+    protected override void OnCreated()
     {
         begun = Random.Looks.Range(0f, BreathSeconds);
         WaitForBlink();
@@ -23,7 +23,7 @@ public sealed class Figure : Component
 
     void WaitForBlink() => untilBlink = Random.Looks.Range(3f, 5f);
 
-    protected internal override void OnUpdate()
+    protected override void OnUpdate()
     {
         begun += Time.UnscaledDelta;
         Body.AnchoredPosition = new(0, Body.Height * Rise * MathF.Sin(begun / BreathSeconds * MathF.Tau));
