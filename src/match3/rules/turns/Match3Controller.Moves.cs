@@ -70,8 +70,7 @@ public sealed partial class Match3Controller
     void UpdateMoveCounter()
     {
         Match3Statistics.IncrementMovesUsed();
-        // Some levels go on without moves.
-        if (moveCounter > 0) MoveCounter--;
+        MoveCounter--;
         UpdateMovesUI(moveCounter, 0);
     }
 

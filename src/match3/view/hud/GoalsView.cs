@@ -49,14 +49,7 @@ public sealed class GoalsView : Component, IGoalsView
 
     public void UpdatePieceCollectGoal(CollectGoalState state) => collectGoalUIs.GetValueOrDefault(state.ID)?.UpdateUI(state, null);
     public void UpdateTreasureCollectGoal(CollectGoalState state) => treasureCollectGoalUI?.UpdateUI(state, null);
-
-    /// <summary>A piece has arrived: the rules counted it long before.</summary>
-    public void IncrementPieceCollectGoal(int pieceId)
-    {
-        if (!match3GoalsController!.GetPieceCollectGoalsDictionary().TryGetValue(pieceId, out var goal)) return;
-        goal.OnTheirWay--;
-        UpdatePieceCollectGoal(goal);
-    }
+    public void IncrementPieceCollectGoal(int pieceId) => collectGoalUIs.GetValueOrDefault(pieceId)?.IncrementGoalCount();
 
     /// <summary>It still counts on the screen.</summary>
     public bool ShouldCollectGoal(int pieceId) => collectGoalUIs.TryGetValue(pieceId, out var goal) && !goal.completed;

@@ -85,12 +85,7 @@ public sealed partial class Match3BoardView
         if (pieceTapped1 is { } first) TapSecond(first, tapped);
         else if (!PieceConfig.IsEmpty(tapped.id) && !IsChained(piece.Cell))
         {
-            if (pieceConfig.Find(tapped.id) is not ({ Destructible: true } or { Swappable: true }))
-            {
-                // Nothing can be done with it, but a tool may strike from here.
-                OnPieceTapped?.Invoke(tapped);
-                return;
-            }
+            if (pieceConfig.Find(tapped.id) is not ({ Destructible: true } or { Swappable: true })) return;
             pieceTapped1 = tapped;
         }
         if (!PieceConfig.IsEmpty(tapped.id)) ShowSelected(tapped);

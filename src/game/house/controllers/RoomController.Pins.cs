@@ -1,0 +1,70 @@
+using Lunvik.Core;
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.House;
+
+/// <summary>Which places the player sees: the next few, so that there is a choice and no crowd.</summary>
+public sealed partial class RoomController
+{
+    const int SLOT_VISIBILITY = 3;
+
+    public void EnterEditMode()
+    {
+        isInEditMode = true;
+        roomView.IsRoomSlotSelected = false;
+        if (IsLocked || roomView.IsRoomViewLocked) return;
+        int revealed = 0;
+        bool isNews = false;
+        foreach (var slot in slotControllers)
+        {
+            if (revealed == SLOT_VISIBILITY) break;
+            slot.EnterEditMode();
+            if (!slot.HasEquippedDecoration() && slot.HasParentSlotEquipped())
+            {
+                isNews |= !slot.HasAlreadyBeenVisible;
+                slot.ChangeSlotVisibility(true);
+                if (!slot.IsVip()) revealed++;
+            }
+            else if (slot.GetConfig().CategoryType == CategoryType.NormalCategory) slot.HideSlotIcon();
+        }
+        if (isNews) DispatchRoomSlotsStatusEvent();
+    }
+
+    public void ExitEditMode()
+    {
+        isInEditMode = false;
+        slotControllers.ForEach(static s => s.ExitEditMode());
+    }
+
+    public void ChangeSlotVisibility(bool visible)
+    {
+        if (Houses.IsRoomUnlocked(RoomId)) slotControllers.ForEach(s => s.ChangeSlotVisibility(visible));
+    }
+
+    public void SetEquippedDecorationVisibility(bool visible)
+    {
+        slotControllers.ForEach(s => s.SetEquippedDecorationVisibility(visible));
+        roomView.SetEquippedFloorTextureVisibility(visible);
+        roomView.SetEquippedWallTextureVisibility(visible);
+    }
+
+    void HandleCatalogueOpens(ZKMachinaScreenBase? catalogue) => HandleCatalogueOpens();
+    void HandleCatalogueLeft(ZKMachinaScreenBase? catalogue) => HandleCatalogueLeft();
+
+    /// <summary>Pins would stand in the way of what is tried.</summary>
+    void HandleCatalogueOpens()
+    {
+        if (IsLocked) return;
+        slotControllers.ForEach(static s => s.HideSlotIcon());
+        MarkSelection();
+    }
+
+    void HandleCatalogueLeft()
+    {
+        MarkSelection();
+        if (!IsLocked && isInEditMode) EnterEditMode();
+    }
+
+    void MarkSelection() => roomView.IsRoomSlotSelected = !IsLocked && slotControllers.Exists(static s => s.IsSelected());
+}

@@ -1,0 +1,72 @@
+using Lunvik.Core;
+using Lunvik.General.Collection;
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.House;
+
+/// <summary>What the player has chosen lands in the room, and the game goes on from there.</summary>
+public sealed partial class SlotController
+{
+    /// <param name="isNewDecoration">It was bought just now.</param>
+    /// <param name="setConfig">From this set of the catalogue.</param>
+    public void ApplyDecoration(DecorationConfig decoration, bool isNewDecoration, DecorationSetConfig? setConfig, RoomConfig? room)
+    {
+        bool isFirst = !HasEquippedDecoration();
+        var slot = SlotModel.slotConfig;
+        if (isFirst) gameStatus.ProgressionSystem.GameProgression.UpdateHouseProgressionState(slot.HouseId, SlotModel);
+        if (slot.CategoryType == CategoryType.WallCategory) SlotView.SnapToBestView();
+        SlotView.PlayConfirmDecorationAudioTrigger(decoration, decoration == EquippedDecoration);
+        // Asked before: this decoration may be the room's last.
+        bool isMastered = Houses.IsRoomMastered(RoomConfig.Id) || Houses.IsHouseMastered(slot.HouseId);
+        PersistEquippedDecoration(decoration, isFirst, isNewDecoration, setConfig, room);
+        if (isFirst && slot.CategoryType != CategoryType.NormalCategory && OnFirstDecorationPlaced is { } renovate)
+        {
+            SlotView.StopPreview();
+            renovate(this, decoration);
+            return;
+        }
+        ShowDecorationFeedback(isFirst, isMastered);
+        EquipDecoration(decoration);
+    }
+
+    void PersistEquippedDecoration(DecorationConfig decoration, bool isFirst, bool isNew, DecorationSetConfig? set, RoomConfig? room)
+    {
+        SlotModel.EquippedDecoration = decoration;
+        eventManager.DispatchEvent(new DecorateSlotEvent { SlotId = Id, DecorationId = decoration.Id, IsFirstTime = isFirst });
+        OnDecorateSlot?.Invoke(this, isFirst);
+        var prices = decoration.GetPrice(applyRedecorationDiscount: !isFirst);
+        int order = Houses.SetDecorationInSlot(Id, decoration.DecorationId, RoomConfig.Id);
+        analytics.DecorationFinished().LogDecorationFinished(HouseId, RoomConfig.Id, Id, WasSeenCount, Houses.GetRoomLocalUnlockOrder(RoomConfig.Id), order,
+            decoration.Id, prices, Houses.GetDecorationSlotCount(Id), !isNew, wasCatalogDragUsed, true, decorationCatalogSelectedCount, set, room);
+    }
+
+    /// <summary>It lands, if it isn't there yet.</summary>
+    public void EquipDecoration(DecorationConfig? decoration)
+    {
+        SlotView.PlaceDecoration((decoration ?? previewDecoration ?? EquippedDecoration)!);
+        SlotView.EnableTapGesture();
+        previewDecoration = null;
+    }
+
+    public void ShowDecorationFeedback(bool isFirstTime, bool isRoomOrHouseMastered)
+    {
+        if (isFirstTime && !isRoomOrHouseMastered)
+            flow.DispatchTrigger(ZKMachinaTriggers.Feedback, new DecorationFeedbackScreenParams { FinishFeedbackAnimation = () => FinishFeedback(progresses: true), SlotPosition = SlotView.Object.Position });
+        else
+        {
+            flow.DispatchTrigger(ZKMachinaTriggers.House);
+            FinishFeedback(progresses: false);
+        }
+    }
+
+    void FinishFeedback(bool progresses)
+    {
+        if (progresses) eventManager.DispatchEvent(new FinishSlotFeedbackAnimationEvent());
+        else PivotCamera.RestoreZoom();
+        var onboarding = gameStatus.OnboardingSystem;
+        if (!onboarding.ShowProgressionBar(PivotCamera.DefaultZoomOut)) return;
+        eventManager.DispatchEvent(new HUDSpotlightEvent { identifier = onboarding.GetCurrentHudSpotlightStep(), apply = true });
+        ZKApp.Audio.TransitionToSnapshot("Spotlight_Mode", 1);
+    }
+}

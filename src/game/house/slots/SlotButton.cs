@@ -1,0 +1,56 @@
+using Lunvik.Persistence;
+using ZKQuorl;
+
+namespace Lunvik.House;
+
+/// <summary>The pin over a place: what belongs there, and whether there is something new.</summary>
+public sealed class SlotButton : Component
+{
+    static readonly Colour pinOpacityColor = Colour.White.WithAlpha(.6f), iconOpacityColor = Colour.White.WithAlpha(.7f);
+
+    public required Image PinIcon { get; init; }
+    public required Image CategoryIcon { get; init; }
+    public required SceneObject LockIcon { get; init; }
+    public required SceneObject NewTag { get; init; }
+    public required StretchText stretchMessage { get; init; }
+    public required TapGesture releaseGesture { get; init; }
+
+    public bool IsLocked { get; private set; }
+    int minLevelToUnlock;
+
+    public event Action? OnClick;
+
+    protected override void OnEnabled() => releaseGesture.Tapped += Tap;
+    protected override void OnDisabled() => releaseGesture.Tapped -= Tap;
+
+    void Tap(Touch touch)
+    {
+        // Another finger is still down: the player turns the house.
+        if (Touches.Count == 0) OnClick?.Invoke();
+    }
+
+    public void SetSlotLockState(bool locked, int minLevelToUnlock)
+    {
+        (IsLocked, this.minLevelToUnlock) = (locked, minLevelToUnlock);
+        LockIcon.Active = locked;
+        CategoryIcon.Object.Active = !locked;
+    }
+
+    public void ShowNewTag() => NewTag.Active = true;
+    public void HideNewTag() => NewTag.Active = false;
+
+    /// <summary>Something lies there already; the pin only says that it can be changed.</summary>
+    public void SetTransparentSlot(bool active)
+    {
+        PinIcon.Colour = active ? pinOpacityColor : Colour.White;
+        CategoryIcon.Colour = active ? iconOpacityColor : Colour.White;
+    }
+
+    public void ShowLockedWarning()
+    {
+        if (PivotCamera.IsRotating()) return;
+        ZKApp.Audio.PlaySound("sfx_interface_generic_locked");
+        stretchMessage.textLocalize["0"] = minLevelToUnlock - GameStatus.Instance.ProgressionSystem.match3System.GetMatch3Level();
+        stretchMessage.ShowMessage("customization_locked_slot_tooltip");
+    }
+}
