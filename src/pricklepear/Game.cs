@@ -12,7 +12,7 @@ public static class Game
     public const string Title = "PricklePear Cottage";
 
     // What is marked in a project, and its kinds of assets, are known once it's loaded.
-    static readonly Type[] projects = [typeof(World), typeof(ZKApp), typeof(Match3Base.StageConfig), typeof(Lunvik.Start.GameInitialization)];
+    static readonly Type[] projects = [typeof(World), typeof(ZKApp), typeof(ZKQuorl.Ads.IAds), typeof(Match3Base.StageConfig), typeof(Lunvik.Start.GameInitialization)];
 
     /// <summary>Where in the game the player is.</summary>
     public static string State => Scenes.Find<ZKMachina>()?.GetCurrentState().ToString() ?? Scenes.Active.Name;

@@ -37,7 +37,7 @@ public static class NextLevel
             {
                 StartGame = new StartGameContext(),
                 EndGame = new EndGameContext(),
-                BonusGame = new BonusContext(Pay(stage, economy), level),
+                BonusGame = new BonusContext(Pay(stage, economy), match3System),
                 IsBoosterLocked = match3System.IsBoosterLocked,
                 OnNotEnoughBooster = boosters.OnNotEnoughBooster,
                 BoosterInventoryStrategy = boosters,

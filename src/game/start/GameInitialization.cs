@@ -1,5 +1,6 @@
 using Lunvik.Persistence;
 using ZKQuorl;
+using ZKQuorl.Ads;
 using ZKQuorl.Services;
 
 namespace Lunvik.Start;
@@ -14,7 +15,14 @@ public sealed class GameInitialization : ZKSingleton<GameInitialization>
             GameSaveManager = new LunvikGameInformation(),
             PlayerAudioConfigProvider = new LunvikAudioProvider(),
         },
-        Template.At("Splash"));
+        Template.At("Splash"), CreateModules);
+
+    // A restart within the program comes by here again, and the ads still run.
+    static void CreateModules()
+    {
+        if (!GameServices.HasService<IAds>())
+            GameServices.RegisterService(AdsFactory.Create(ZKApp.Session, new(), ZKApp.PrivacyPolicy, ZKApp.QuorlEventProxy, BuildConfig.Get()));
+    }
 
     [Scene("Start", 0)]
     static IEnumerable<SceneObject> First() => [new("Camera") { new Camera() }, new("GameInitialization") { new GameInitialization(), new AppTracker() }];

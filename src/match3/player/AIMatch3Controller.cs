@@ -86,9 +86,10 @@ public sealed partial class AIMatch3Controller
         totalUsedMoves += GrantedMoves;
     }
 
-    /// <summary>The moves are spent, or two shuffles have brought none.</summary>
+    /// <summary>The moves are spent, two shuffles have brought none, or something has got away.</summary>
     bool GetGameOverStatus()
     {
+        if (goals.HasLostWhatItNeeds()) return true;
         board.GetMatchHintsForAIPlayer(matchHints, 5, false);
         return (turns.MoveCounter <= 0 && stage.GetNumberOfMoves() > 0) || (turns.ShuffleCounter >= 2 && matchHints.Count == 0);
     }
@@ -119,7 +120,7 @@ public sealed partial class AIMatch3Controller
             shuffles = turns.ShuffleCounter,
             specialPiecesCreated = specialPiecesCreated,
         };
-        if (!output.won) output.Loss = turns.MoveCounter <= 0 ? GameOverType.OutOfMoves : GameOverType.TooManyShuffles;
+        if (!output.won) output.Loss = goals.HasLostWhatItNeeds() ? GameOverType.BubbleScape : turns.MoveCounter <= 0 ? GameOverType.OutOfMoves : GameOverType.TooManyShuffles;
         goals.GetCollectGoalsStatus(output.goals, statistics);
         const int drink = (int)PiecesConfigEnum.GOAL_DROPPING;
         if (output.goals.Find(g => g.GoalId == drink) is { } drinks)

@@ -104,6 +104,44 @@ public sealed class LevelTests : IDisposable
         Assert.Equal((2, 0, clear + 4 * special + 70), (results.Match3Level, results.LevelScore, results.totalEarnings));
     }
 
+    /// <summary>The win is kept when the goals are reached; the bonus comes on top.</summary>
+    [Fact]
+    public void A_win_outlives_a_crash_in_its_bonus()
+    {
+        double before = player[ZKCreditType.SC];
+        var bonus = Begin().Context.BonusStrategy;
+        bonus.OnGoalsReached();
+        bonus.OnGoalsReached();
+        bonus.OnStartBonus();
+        bonus.IncreaseBonusValue(3);
+        player.Start();
+        Start();
+        Assert.Equal((1, before + bonus.GetStageClearReward(), 5), (Levels.GetMatch3Level(), player[ZKCreditType.SC], Lives));
+    }
+
+    [Fact]
+    public void A_full_disk_pays_nothing_until_there_is_room_again()
+    {
+        double before = player[ZKCreditType.SC];
+        var (context, statistics) = Begin();
+        void Fill(string sql)
+        {
+            using var disk = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={LibraryDatabase.FilePath};Pooling=False");
+            disk.Open();
+            using var command = disk.CreateCommand();
+            command.CommandText = sql;
+            command.ExecuteNonQuery();
+        }
+
+        Fill("create trigger Full before insert on ZKUserPrefs begin select raise(abort, 'the disk is full'); end");
+        context.BonusStrategy.OnGoalsReached();
+        Assert.Equal((0, before), (Levels.GetMatch3Level(), player[ZKCreditType.SC]));
+        Fill("drop trigger Full");
+        context.BonusStrategy.OnStartBonus();
+        context.BonusStrategy.OnAfterBonus(statistics);
+        Assert.Equal((1, before + context.BonusStrategy.GetStageClearReward()), (Levels.GetMatch3Level(), player[ZKCreditType.SC]));
+    }
+
     [Fact]
     public void Reports_name_the_stage_that_was_played_and_close_the_books_once()
     {

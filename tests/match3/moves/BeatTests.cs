@@ -92,6 +92,28 @@ public sealed class BeatTests
         Assert.Equal("6", goal.text.Value);
     }
 
+    /// <summary>Not one too few, even if the next move comes while the fruit of the last still flies.</summary>
+    [Fact]
+    public void AGoalNeverPromisesTooMuch()
+    {
+        var match = Play(Level, stage => stage.CollectGoals.Add(new() { PieceId = 6, Amount = 30 }));
+        var goals = match.Turns.Match3GoalsController;
+        var shown = (CollectGoalUI)goals.GoalsView!.GetGoalsUI(6)!;
+        List<MatchHint> hints = [];
+        for (int move = 0; move < 6; move++)
+        {
+            match.Board.GetMatchHints(hints);
+            if (hints[0].Direction == Direction.Center) break;
+            match.Swap(hints[0].PieceToSwap.x, hints[0].PieceToSwap.y, hints[0].Direction).Frames(1).Until(() =>
+            {
+                Assert.InRange(int.Parse(shown.text.Value), 30 - match.Turns.Match3Statistics.GetNumberOfCollectedPieces(6), 30);
+                return match.CanTouch && match.State is "Idle" or "Hint";
+            }, "the board rests");
+        }
+        match.Until(() => !match.Animations.IsAnimating, "all have landed");
+        Assert.Equal("", match.Differences());
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void MovesThatAreLeftBecomePowers(bool skips)

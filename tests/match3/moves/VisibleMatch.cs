@@ -96,6 +96,11 @@ sealed class VisibleMatch
                     else if (piece is not null && !Stands(piece, View.GetPiecePosition(x, y, layer)))
                         wrong.Add($"{id} of ({x},{y}) is off by {piece.Object.Position - View.GetPiecePosition(x, y, layer)}, its size {piece.Object.LocalScale}");
                 }
+        // What flies is counted when it arrives.
+        if (!Animations.IsAnimating)
+            foreach (var (id, goal) in Turns.Match3GoalsController.GetPieceCollectGoalsDictionary())
+                if (Turns.Match3GoalsController.GoalsView!.GetGoalsUI(id) is CollectGoalUI { completed: false } shown && shown.text.Value != $"{goal.Goal - goal.Collected}")
+                    wrong.Add($"{goal.Goal - goal.Collected} of {id} are left, and {shown.text.Value} are shown");
         return string.Join('\n', wrong);
     }
 

@@ -55,6 +55,29 @@ public sealed class BoosterTests
         Assert.Equal(2, match.Credits[tool.Credit]);
     }
 
+    /// <summary>Without a colour there are no others like it, but it goes as if it were hit.</summary>
+    [Theory]
+    [InlineData(120, 20, 1)] // a snail
+    [InlineData(130, 23, 1)] // tea gives moves
+    [InlineData(5, 20, 5)] // all of a colour
+    public void ThePinwheelTakesWhatItTouches(int piece, int moves, int collected)
+    {
+        var stage = Stage();
+        stage.At(0, 0).PiecesId![MATCHABLE_LAYER] = piece;
+        stage.CollectGoals.Add(new() { PieceId = piece, Amount = 1 });
+        var match = new PlayedMatch(stage).Settle().Use(Match3BoosterData.GetBooster(DestructionBoosterType.SIMILAR), 0, 0);
+        Assert.Equal((moves, collected), (match.Turns.MoveCounter, match.Statistics.GetNumberOfCollectedPieces(piece)));
+    }
+
+    [Fact]
+    public void TheWateringCanStrikesFromEveryCell()
+    {
+        var stage = Stage();
+        stage.At(0, 0).PiecesId![MATCHABLE_LAYER] = 37;
+        var match = new PlayedMatch(stage).Settle().Use(Match3BoosterData.GetBooster(DestructionBoosterType.CROSS), 0, 0);
+        Assert.Equal(".....\n..DEB\nCADAC\n<37>ECBA", match.Board.Picture(5, 4));
+    }
+
     [Fact]
     public void AnOfferGivesItsBoostersAndThenItsMoves()
     {

@@ -119,6 +119,33 @@ public sealed class MoveTests
         Assert.Equal(20, match.Turns.MoveCounter);
     }
 
+    /// <summary>A snail crawls out at the bottom, or a bubble reaches a cell from which it gets away. More moves wouldn't help, so none are offered.</summary>
+    [Theory]
+    [InlineData(120, 0, 2, 1, false)]
+    [InlineData(42, 0, 1, 1, true)]
+    [InlineData(42, 0, 1, 9, true)]
+    public void WhatGetsAwayLosesTheLevel(int piece, int x, int y, int moves, bool isMarked)
+    {
+        var stage = Stage("ABCDE/BCDEB/EADAC", (piece, 1));
+        stage.NumberOfMoves = moves;
+        stage.At(x, y).PiecesId![1] = piece;
+        stage.At(x, 0).IsPreIdleVanisher = isMarked;
+        var match = new PlayedMatch(stage).Settle().Swap(10, 1, Up);
+        Assert.Equal(ZKMachinaTriggers.Match3GameOverBubbles, match.Screens.Triggers[^1].Trigger);
+        Assert.DoesNotContain(match.Screens.Triggers, t => t.Trigger == ZKMachinaTriggers.Match3OutOfMoves);
+    }
+
+    /// <summary>A rainbow and a bomb clear half of the board, and with it four ripe dandelions.</summary>
+    [Fact]
+    public void NoSeedIsLostForWantOfRoom()
+    {
+        var stage = TestStage.Draw("xABxA\nB*oAB\nxBCxC\nCADBE", new() { ['x'] = 160 });
+        for (int x = 0; x < 5; x++) stage.At(x, 0).IsSpawner = true;
+        stage.CollectGoals.Add(new() { PieceId = 163, Amount = 99 });
+        var match = new PlayedMatch(stage).Settle().Swap(1, 1, Right).Settle(300);
+        Assert.Equal(12, match.Statistics.GetNumberOfCollectedPieces(163) + match.Board.GetTiles().Cast<Tile>().Count(tile => tile.GetMatchableLayerPiece() == 163));
+    }
+
     [Fact]
     public void MovesFoundInASwapComeOnTopOfTheOneItTakes()
     {

@@ -43,7 +43,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void AGoalCountsWhatLandsAndIsReachedOnce()
+    public void AGoalCountsWhatLands()
     {
         var stage = TestStage.Draw("ABCD");
         stage.CollectGoals = [new() { PieceId = 3, Amount = 2 }];
@@ -53,10 +53,13 @@ public sealed class HudTests
         var strawberries = (CollectGoalUI)goals.GetGoalsUI(3)!;
         Assert.Equal(("2", 2), (strawberries.text.Value, Scenes.All<CollectGoalUI>().Count));
 
-        for (int landed = 0; landed < 3; landed++) goals.IncrementPieceCollectGoal(3);
-        Assert.Equal(("0", true), (strawberries.text.Value, goals.ShouldCollectGoal(3)));
-        goals.UpdatePieceCollectGoal(new() { ID = 3, Goal = 2, Collected = 2 });
-        goals.UpdatePieceCollectGoal(new() { ID = 3, Goal = 2, Collected = 0 });
+        var state = Scenes.Find<Match3GoalsController>()!.GetPieceCollectGoalsDictionary()[3];
+        (state.Collected, state.OnTheirWay) = (2, 2);
+        goals.UpdatePieceCollectGoal(state);
+        Assert.Equal(("2", true), (strawberries.text.Value, goals.ShouldCollectGoal(3)));
+        goals.IncrementPieceCollectGoal(3);
+        Assert.Equal(("1", true), (strawberries.text.Value, goals.ShouldCollectGoal(3)));
+        goals.IncrementPieceCollectGoal(3);
         Assert.Equal((true, false, false), (strawberries.completeIcon.Active, strawberries.text.Object.Active, goals.ShouldCollectGoal(3)));
         Assert.False(goals.ShouldCollectGoal(4));
 

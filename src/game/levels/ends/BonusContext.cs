@@ -11,48 +11,72 @@ namespace Lunvik.Levels;
 /// <summary>Pays a won level and leads on to the next.</summary>
 public sealed class BonusContext : Match3DefaultBonus
 {
-    readonly int bonusReward, hardLevelBonusReward;
+    readonly IMatch3System match3System;
+    readonly int level, bonusReward, hardLevelBonusReward;
     readonly bool shouldAllowSkipBonus;
+    bool isWinKept;
 
-    public BonusContext(Match3Config config, int currentMatch3Level)
+    public BonusContext(Match3Config config, IMatch3System match3System)
     {
+        (this.match3System, level) = (match3System, match3System.GetMatch3Level());
         (StageClearReward, bonusReward, hardLevelBonusReward) = (config.StageClearReward, config.BonusReward, config.HardLevelBonusReward);
-        shouldAllowSkipBonus = currentMatch3Level >= config.MinimumStageToAllowSkipBonus;
+        shouldAllowSkipBonus = level >= config.MinimumStageToAllowSkipBonus;
     }
 
     public override int GetBonusMultiplier() => bonusReward;
     public override int GetHardLevelReward() => hardLevelBonusReward;
     public override bool ShouldAllowSkipBonus() => shouldAllowSkipBonus;
 
-    public override void OnAfterBonus(IMatch3Statistics statistics)
+    /// <summary>Kept at once: the game may end while the bonus is counted.</summary>
+    public override void OnGoalsReached()
     {
-        var match3System = GameStatus.Instance.ProgressionSystem.match3System;
-        statistics.SetStageClearedReward(StageClearReward);
-        statistics.SetBonusReward(BonusAmount - StageClearReward);
-        match3System.SetStageClearedRewardType(ZKCreditType.SC);
-        match3System.SetStageBonusReward(ZKCreditType.SC);
-        BonusAmount += hardLevelBonusReward;
-        int level = match3System.GetMatch3Level();
+        if (isWinKept) return;
         // Coins without the next level, or the reverse, would pay the stage twice or never.
-        GameStatus.Instance.CreditsSystem.SaveTogether(() =>
+        isWinKept = Pay(StageClearReward + hardLevelBonusReward, () =>
         {
-            if (BonusAmount > 0) GameStatus.Instance.CreditsSystem.AddCredits(ZKCreditType.SC, BonusAmount, "Match3");
             match3System.SetMatch3Level(level + 1);
-            Report(level + 1);
+            GameStatus.Instance.LivesSystem.CancelLifeToBeConsumedOnNextSession();
+            Report();
         });
-        ShowResults(level);
     }
 
-    static void Report(int nextLevel)
+    /// <summary>False when nothing could be saved: then nothing is paid either.</summary>
+    static bool Pay(int coins, Action? together = null)
+    {
+        var credits = GameStatus.Instance.CreditsSystem;
+        int before = credits.GetCreditAmount(ZKCreditType.SC);
+        bool isKept = credits.SaveTogether(() =>
+        {
+            if (coins > 0) credits.AddCredits(ZKCreditType.SC, coins, "Match3");
+            together?.Invoke();
+        });
+        if (!isKept && credits.GetCreditAmount(ZKCreditType.SC) - before is > 0 and var unsaved) credits.SubtractCredits(ZKCreditType.SC, unsaved, "Match3");
+        return isKept;
+    }
+
+    void Report()
     {
         GameStatus.Instance.OnboardingSystem.SetWonFirstLevel();
-        PlayerSegmentationStatic.ReportMatch3Win(nextLevel);
-        GameServices.GetService<IGameAnalytics>()!.StageProgression().LogStageProgression(nextLevel);
+        PlayerSegmentationStatic.ReportMatch3Win(level + 1);
+        GameServices.GetService<IGameAnalytics>()!.StageProgression().LogStageProgression(level + 1);
     }
 
-    void ShowResults(int level)
+    public override void OnAfterBonus(IMatch3Statistics statistics)
     {
-        var row = GameStatus.Instance.ProgressionSystem.match3System.GetMatch3Dao(level + 1);
+        int bonus = BonusAmount - StageClearReward;
+        statistics.SetStageClearedReward(StageClearReward);
+        statistics.SetBonusReward(bonus);
+        match3System.SetStageClearedRewardType(ZKCreditType.SC);
+        match3System.SetStageBonusReward(ZKCreditType.SC);
+        // There may be room on the disk again.
+        OnGoalsReached();
+        BonusAmount = (isWinKept ? StageClearReward + hardLevelBonusReward : 0) + (isWinKept && Pay(bonus) ? bonus : 0);
+        ShowResults();
+    }
+
+    void ShowResults()
+    {
+        var row = match3System.GetMatch3Dao(level + 1);
         if (row is null) this.LogError("Stage {0} was won without having been started", level + 1);
         GameServices.GetService<IEventManager>()!.DispatchEvent(new QuestActionEvent { Amount = row?.LevelScoreTier ?? 0 });
         ZKApp.Audio.PlaySound("sfx_match3_stinger_match_finish_endgame");

@@ -17,6 +17,9 @@ public sealed class Match3ScoreBarController : IDisposable
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     readonly Match3LevelScoreRemoteConfig values = new();
     readonly int maxScore = 1;
+    readonly IMatch3System match3System = GameStatus.Instance.ProgressionSystem.match3System;
+    // A won level leads on to the next before its last points are counted.
+    readonly int position;
     int score, currentTier;
     int? savedTier;
 
@@ -25,6 +28,7 @@ public sealed class Match3ScoreBarController : IDisposable
 
     public Match3ScoreBarController()
     {
+        position = match3System.GetMatch3Level() + 1;
         eventManager.AddEventListener<ActivateSpecialPiecesComboEvent>(Score);
         if (values.TierTriggers is [.., var last]) maxScore = last;
         else this.LogError("Match3ScoreBarController: Tier Triggers is empty");
@@ -53,8 +57,6 @@ public sealed class Match3ScoreBarController : IDisposable
     {
         if (currentTier == savedTier) return;
         savedTier = currentTier;
-        var match3System = GameStatus.Instance.ProgressionSystem.match3System;
-        int position = match3System.GetMatch3Level() + 1;
         var row = match3System.GetMatch3Dao(position) ?? new() { StagePosition = position, NumberOfAttempts = 1 };
         row.LevelScoreTier = currentTier;
         match3System.InsertMatch3Dao(row);

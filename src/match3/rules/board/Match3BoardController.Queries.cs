@@ -59,7 +59,7 @@ public sealed partial class Match3BoardController
         var piece = GetPieceAtPosition(position, MATCHABLE_LAYER);
         return booster.BoosterDestructionBoosterType == DestructionBoosterType.SIMILAR
             ? piece is { Swappable: true, Destructible: true } && !HasPieceAbove(position)
-            : piece is { Destructible: true } || HasPieceAbove(position) || GetPieceIdAtPosition(position, GRASS_LAYER) != Empty;
+            : booster.BoosterDestructionBoosterType == DestructionBoosterType.CROSS || piece is { Destructible: true } || HasPieceAbove(position) || GetPieceIdAtPosition(position, GRASS_LAYER) != Empty;
     }
 
     public OrderedPositions GetSpecialPiecesInBoard() => specialPieces;

@@ -73,7 +73,8 @@ public sealed partial class Match3DestroyController
 
         if (HasPieceAbove(x, y)) DestroyLayerAbove(x, y, entry, delay);
         if (!CanDestroy(piece.Piece.id)) DestroyLayerBelow(x, y, entry, delay);
-        else if (kind == DestructionBoosterType.SIMILAR)
+        // A piece without a colour has no others like it: it only goes itself.
+        else if (kind == DestructionBoosterType.SIMILAR && piece.MatchableId != -1)
         {
             // A rainbow that was never on the board, swapped with the piece that was tapped.
             var rainbow = GetPieceToDestroy(x, y, MATCHABLE_LAYER, 0, null);

@@ -11,7 +11,8 @@ public sealed partial class SpreadPiecesDestroyStrategy : DestroyStrategy
     public override void ModifyDestroy(DestroyModifier modifier)
     {
         var generator = modifier.DestroyedPiece;
-        modifier.AdditionalPiecesToReplace = generator.SpreadPieces ??= Scatter(generator.Piece);
+        var scattered = modifier.AdditionalPiecesToReplace = generator.SpreadPieces ??= Scatter(generator.Piece);
+        if (scattered.Count < GeneratedPieces) DestroyController!.DispatchEvent(new OnPiecesWithoutPlaceEvent { PieceId = PieceType!.Id, Amount = GeneratedPieces - scattered.Count });
     }
 
     /// <summary>Never in its own row or column, never onto a goal or what is being destroyed.</summary>
@@ -20,11 +21,6 @@ public sealed partial class SpreadPiecesDestroyStrategy : DestroyStrategy
         List<Piece> scattered = [];
         // The board's own list: a cell that is taken here is not there for the next generator.
         var free = BoardController!.GetShuffablePieces();
-        if (free.Count < GeneratedPieces)
-        {
-            Log.Warning("SpreadPiecesDestroyStrategy: Not enough space to generate pieces");
-            return scattered;
-        }
         free.RemoveAll(DestroyController!.IsPieceBeingDestroyedAtPosition);
         while (scattered.Count < GeneratedPieces && free.Count > 0)
         {
@@ -33,7 +29,6 @@ public sealed partial class SpreadPiecesDestroyStrategy : DestroyStrategy
             free.RemoveAt(i);
             if (cell.x != generator.x && cell.y != generator.y && !BoardController.HasAGoalInPosition(cell)) scattered.Add(Make(cell));
         }
-        if (scattered.Count < GeneratedPieces) Log.Warning("SpreadPiecesDestroyStrategy: Can not generate pieces");
         return scattered;
     }
 

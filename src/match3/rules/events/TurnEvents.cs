@@ -41,6 +41,13 @@ public sealed class OnFinishedPieceMoreMovesAnimation : ZKEvent
     public int ModifierAmount;
 }
 
+/// <summary>A piece was to scatter others, and the board had no room for these: they come with the next pieces.</summary>
+public sealed class OnPiecesWithoutPlaceEvent : ZKEvent
+{
+    public int PieceId;
+    public int Amount;
+}
+
 /// <summary>Signal: the player leaves a running match.</summary>
 public sealed class OnGiveUpEvent : ZKEvent;
 

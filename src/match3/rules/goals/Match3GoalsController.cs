@@ -55,6 +55,7 @@ public sealed partial class Match3GoalsController : SceneController, IMatch3Goal
             if (piece.Piece.id == (int)PiecesConfigEnum.GOAL_DROPPING) statistics.GoalDroppingProgress.CollectGoalDropping(piece.Piece.ToGridPosition());
             if (GoalOf(piece.Piece.id) is not { } goal) continue;
             goal.Collected++;
+            goal.OnTheirWay++;
             piece.IsGoal = true;
         }
         statistics.TreasureGoalState.Collected += destroyEntry.discoveredTreasures.Count;
@@ -67,7 +68,9 @@ public sealed partial class Match3GoalsController : SceneController, IMatch3Goal
     /// <summary>Some goals grow with every new piece of theirs.</summary>
     public void UpdateCollectGoals(Piece instantiatedPiece)
     {
-        if (Goals.TryGetValue(instantiatedPiece.id, out var goal) && knownPieces[instantiatedPiece.id].GoalType == PieceGoalType.Dynamic) goal.Goal++;
+        if (!Goals.TryGetValue(instantiatedPiece.id, out var goal) || knownPieces[instantiatedPiece.id].GoalType != PieceGoalType.Dynamic) return;
+        goal.Goal++;
+        UpdateGoalUI(instantiatedPiece.id);
     }
 
     public bool HasCompletedAllGoals()
@@ -98,6 +101,23 @@ public sealed partial class Match3GoalsController : SceneController, IMatch3Goal
     /// <summary>A bubble has reached its way out.</summary>
     public bool CheckGameOverByBubble() => board.GetLoadedStageConfig().GetStageInfo().PreIdleVanishPoints.Exists(cell =>
         knownPieces.GetValueOrDefault(board.GetPieceIdAtPosition(cell, MATCHABLE_LAYER)) is { SwapOnPreIdle: true });
+
+    /// <summary>What mustn't get away has got away: no move would help any more.</summary>
+    public bool HasLostWhatItNeeds() => CheckGameOverByBubble() || FindGoalOutOfReach() is not null;
+
+    /// <summary>The goal that can't be reached any more: of its snails or bubbles, which nothing brings back, too many have left.</summary>
+    public CollectGoalState? FindGoalOutOfReach()
+    {
+        foreach (var goal in Goals.Values)
+        {
+            if (goal.IsReached || !(knownPieces[goal.ID].SwapOnPreIdle || goal.ID == (int)PiecesConfigEnum.GENERAL_RISING_GOAL)) continue;
+            int left = 0;
+            foreach (var tile in board.GetTiles())
+                if (tile.GetMatchableLayerPiece() is var id and not -1 && GoalOf(id) == goal) left++;
+            if (goal.Collected + left < goal.Goal) return goal;
+        }
+        return null;
+    }
 
     public void UpdateUI()
     {

@@ -69,6 +69,9 @@ public interface IBonus
     void IncreaseBonusValue(int delta);
     int GetCurrentBonusValue();
 
+    /// <summary>The level is won, however the game goes on or ends. May come twice.</summary>
+    void OnGoalsReached() { }
+
     /// <summary>May come twice.</summary>
     void OnStartBonus();
 

@@ -14,6 +14,7 @@ public class Match3DefaultBonus : IBonus
     public virtual int GetHardLevelReward() => 0;
     public virtual int GetCurrentBonusValue() => BonusAmount;
     public virtual void IncreaseBonusValue(int delta) => BonusAmount += delta * GetBonusMultiplier();
+    public virtual void OnGoalsReached() { }
     public virtual void OnStartBonus() => BonusAmount = StageClearReward;
     public virtual bool ShouldAllowSkipBonus() => true;
 

@@ -10,6 +10,7 @@ public sealed class SpawnerManager
     const int BonusWeight = 50;
 
     readonly Spawner?[,] spawners = new Spawner?[BOARD_WIDTH, BOARD_HEIGHT];
+    readonly List<int> owed = [];
     DynamicWeightedRandomPiece? generalWeightedRandomPiece, bonusWeightedRandomPiece;
     DynamicBalancingConfig dynamicBalancing = new();
     IMatch3BoardController match3BoardController = null!;
@@ -64,8 +65,16 @@ public sealed class SpawnerManager
     public int GetMissingFruit() =>
         isInEasyZone && dynamicBalancing.MissingFruitEnabled ? match3BoardController.GetLessFrequentPieceNonObjective(match3GoalsController) : INVALID_PIECE_ID;
 
+    /// <summary>So many of these come before any other piece.</summary>
+    public void Owe(int pieceId, int amount) => owed.AddRange(Enumerable.Repeat(pieceId, amount));
+
     public int Spawn(int x, int y)
     {
+        if (!isEndGame && owed is [var due, ..])
+        {
+            owed.RemoveAt(0);
+            return due;
+        }
         var spawner = GetSpawner(x, y);
         var table = isEndGame ? bonusWeightedRandomPiece! : generalWeightedRandomPiece!;
         int missing = isEndGame ? INVALID_PIECE_ID : GetMissingFruit(), doubled = isEndGame ? INVALID_PIECE_ID : DoubledFruit(spawner);
@@ -87,11 +96,13 @@ public sealed class SpawnerManager
         isInEasyZone && dynamicBalancing.DoubleFruitEnabled && spawner is not null && !spawner.SpawnedDoubleFruit()
         && match3BoardController.GetPieceEntryById(spawner.LastSpawnedPiece()) is { PieceType: PieceTypeEnum.Basic } last ? last.Id : INVALID_PIECE_ID;
 
-    internal SpawnerMemory Capture() => new([.. spawners.Cast<Spawner?>().Select(spawner => spawner?.Capture())], isInEasyZone, isEndGame);
+    internal SpawnerMemory Capture() => new([.. spawners.Cast<Spawner?>().Select(spawner => spawner?.Capture())], [.. owed], isInEasyZone, isEndGame);
 
     internal void Restore(SpawnerMemory memory)
     {
         (isInEasyZone, isEndGame) = (memory.IsInEasyZone, memory.IsEndGame);
+        owed.Clear();
+        owed.AddRange(memory.Owed);
         int i = 0;
         foreach (var spawner in spawners)
         {
@@ -102,4 +113,4 @@ public sealed class SpawnerManager
 }
 
 /// <summary>What the spawners remember.</summary>
-public sealed record SpawnerMemory(int[]?[] LastPieces, bool IsInEasyZone, bool IsEndGame);
+public sealed record SpawnerMemory(int[]?[] LastPieces, int[] Owed, bool IsInEasyZone, bool IsEndGame);

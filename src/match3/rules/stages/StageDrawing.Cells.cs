@@ -68,6 +68,7 @@ public sealed partial class StageDrawing
             case "entry": tile.IsSpawner = true; break;
             case "closed": closed.Add(cell); break;
             case "no_drinks": tile.IsNoDrinkSpawner = true; break;
+            case "escape": tile.IsPreIdleVanisher = true; break;
             case "gift": tile.IsPregameBoosterPosition = true; break;
             case "portal_in": entrances.Add(cell); break;
             case "portal_out": exits.Add(cell); break;

@@ -24,11 +24,12 @@ public sealed partial class Match3Controller
         World.Current.Run(LogEndGameEvents());
     }
 
-    /// <summary>The player closes the game while his coins are still counted: he has won all the same.</summary>
+    /// <summary>The player closes the game while his coins are still counted, or before: he has won all the same.</summary>
     void KeepWin()
     {
-        if (winning is not { IsRunning: true }) return;
-        winning.Stop();
+        if (winning is { IsRunning: false } || !Match3GoalsController.HasCompletedAllGoals()) return;
+        winning?.Stop();
+        destroyController.ResetToLists();
         skippedBonus = true;
         if (!IsAllGoalsCompleted) OnCompletedAllGoals();
         if (!hasBonusBegun) BeginBonus();

@@ -70,7 +70,8 @@ public sealed partial class Match3Controller
     void UpdateMoveCounter()
     {
         Match3Statistics.IncrementMovesUsed();
-        MoveCounter--;
+        // Some levels go on without moves.
+        if (moveCounter > 0) MoveCounter--;
         UpdateMovesUI(moveCounter, 0);
     }
 

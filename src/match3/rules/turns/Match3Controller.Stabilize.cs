@@ -25,6 +25,7 @@ public sealed partial class Match3Controller
             // Before the moves: whoever reaches the goals with the last one has won.
             if (IsWon())
             {
+                Match3Context.BonusStrategy.OnGoalsReached();
                 AfterAnimations(BeginWin);
                 return;
             }
@@ -42,11 +43,8 @@ public sealed partial class Match3Controller
     /// <summary>Why the match is lost, if it is. Finds the hints on the way.</summary>
     GameOverType? FindLoss()
     {
-        if (UpdateBubbleWhenStabilize)
-        {
-            if (Match3GoalsController.CheckGameOverByBubble()) return GameOverType.BubbleScape;
-        }
-        else if (moveCounter <= 0 && StageConfig.GetNumberOfMoves() >= 0) return GameOverType.OutOfMoves;
+        if (Match3GoalsController.HasLostWhatItNeeds()) return GameOverType.BubbleScape;
+        if (moveCounter <= 0 && StageConfig.GetNumberOfMoves() >= 0 && !UpdateBubbleWhenStabilize) return GameOverType.OutOfMoves;
 
         if (IsSpotlightOn) matchHints.Clear();
         else Match3BoardController.GetMatchHints(matchHints);

@@ -37,8 +37,8 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
     /// <summary>Without a screen every routine runs to its end at once, and whoever plays judges the goals.</summary>
     public bool RunningInVisualMode { get; private set; } = true;
 
-    /// <summary>The level ends when a bubble gets away, not when the moves are spent.</summary>
-    public bool UpdateBubbleWhenStabilize { get; set; }
+    /// <summary>Where cells are marked for it, the level ends when a bubble gets there, and not when the moves are spent.</summary>
+    public bool UpdateBubbleWhenStabilize => StageConfig.GetStageInfo().PreIdleVanishPoints.Count > 0;
 
     public bool IsAllGoalsCompleted { get; private set; }
 
@@ -102,6 +102,7 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
         events.AddEventListener<SkipBonusEvent>(SkipBonus);
         events.AddEventListener<GameOverEvent>(LogEventsAndProcessEndGame);
         events.AddEventListener<OnDestroyPieceMoreMoves>(AddMoves);
+        events.AddEventListener<OnPiecesWithoutPlaceEvent>(AddPieces);
         events.AddEventListener<OnFinishedPieceMoreMovesAnimation>(ShowAddedMoves);
         events.AddEventListener<ActivateSpecialPiecesComboEvent>(TellGame);
         events.AddEventListener<OnSpecialPiecesVisualDestroyFinishedEvent>(TellGame);
@@ -121,6 +122,7 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
         events.RemoveEventListener<SkipBonusEvent>(SkipBonus);
         events.RemoveEventListener<GameOverEvent>(LogEventsAndProcessEndGame);
         events.RemoveEventListener<OnDestroyPieceMoreMoves>(AddMoves);
+        events.RemoveEventListener<OnPiecesWithoutPlaceEvent>(AddPieces);
         events.RemoveEventListener<OnFinishedPieceMoreMovesAnimation>(ShowAddedMoves);
         events.RemoveEventListener<ActivateSpecialPiecesComboEvent>(TellGame);
         events.RemoveEventListener<OnSpecialPiecesVisualDestroyFinishedEvent>(TellGame);
@@ -130,6 +132,7 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
     void TellGame(ZKEvent happened) => Match3Context.ExternalEventManager.DispatchEvent(happened);
 
     void AddMoves(OnDestroyPieceMoreMoves given) => moveCounter += given.ModifierAmount;
+    void AddPieces(OnPiecesWithoutPlaceEvent left) => gravity.SpawnerManager.Owe(left.PieceId, left.Amount);
     void ShowAddedMoves(OnFinishedPieceMoreMovesAnimation given) => UpdateMovesUI(moveCounter, given.ModifierAmount);
 
     void UpdateMovesUI(int value, int oldValueDecrement) =>

@@ -10,10 +10,18 @@ public sealed partial class DestroyState
     /// <summary>The goal to which a piece flies, if it does: none that shows a tick already.</summary>
     int? GoalOf(DestroyedPiece destroyed)
     {
-        int id = destroyed.Piece.id;
-        if (!destroyed.IsGoal || boardInfoStrategy.IsAllGoalsCompleted() || EffectsOf(id) is not { Collectable: true, ShouldAnimateToHUD: true }) return null;
-        if (boardInfoStrategy.GetGoalsUI(id) is null && destroyed.PieceConfig is { SwapOnPreIdle: true }) id = AnyBubble;
+        if (!destroyed.IsGoal || boardInfoStrategy.IsAllGoalsCompleted() || EffectsOf(destroyed.Piece.id) is not { Collectable: true, ShouldAnimateToHUD: true }) return null;
+        int id = CounterOf(destroyed);
         return boardInfoStrategy.GetGoalsUI(id) is not null && boardInfoStrategy.ShouldCollectGoal(id) ? id : null;
+    }
+
+    int CounterOf(DestroyedPiece destroyed) =>
+        destroyed.PieceConfig is { SwapOnPreIdle: true } && boardInfoStrategy.GetGoalsUI(destroyed.Piece.id) is null ? AnyBubble : destroyed.Piece.id;
+
+    /// <summary>Its counter goes down: once for each piece, whether it flew there or not.</summary>
+    void Arrive(DestroyedPiece destroyed)
+    {
+        if (destroyed.IsGoal && EffectsOf(destroyed.Piece.id).ShouldIncrementObjectiveOnAnimation) boardInfoStrategy.OnIncrementGoalUIValue(CounterOf(destroyed));
     }
 
     /// <summary>The piece itself goes as any other. What flies is the goal's sign.</summary>
@@ -40,7 +48,7 @@ public sealed partial class DestroyState
         {
             Surroundings.PlaySound(effects.CollectSFXTrigger);
             Instances.Destroy(sign);
-            boardInfoStrategy.OnIncrementGoalUIValue(goal);
+            Arrive(destroyed);
         });
     }
 

@@ -59,12 +59,14 @@ public sealed partial class DestroyState : DestroyLoopBaseState
             if (VisualOf(destroyed) is not { } piece || piece.id != destroyed.Piece.id && piece.pieceFx is { ForbidDestroyWithoutIdChecking: true })
             {
                 changes.Leave(destroyed);
+                Arrive(destroyed);
                 continue;
             }
             if (IsRainbow(destroyed)) Spin(destroyed, piece);
             if (WasDestroyedByRainbow(destroyed)) RemoveEqualDestroyAnimation(destroyed, sequence, taken++);
             foreach (var strategy in destroyed.PieceConfig?.DestroyStrategies ?? []) strategy.ApplyAdditionalAnimations(new(this, sequence, destroyed));
             if (GoalOf(destroyed) is { } goal) CollectPieceAnimation(destroyed, goal, sequence, ++gathered);
+            else Arrive(destroyed);
             DefaultDestroyAnimation(destroyed, sequence);
         }
         foreach (int treasure in entry.discoveredTreasures) DestroyTreasure(treasure);

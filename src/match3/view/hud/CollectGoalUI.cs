@@ -16,15 +16,13 @@ public sealed class CollectGoalUI : CollectUI
 
     public void UpdateUI(CollectGoalState state, Sprite? sprite)
     {
-        if (completed) return;
-        UpdateUI(state.Goal - state.Collected, sprite);
-        if (!state.IsReached) return;
-        (completed, completeIcon.Active, text.Object.Active) = (true, true, false);
-        Surroundings.PlaySound("sfx_ingame_objective_completed");
+        UpdateUI(state.StillShown, sprite);
+        bool wasCompleted = completed;
+        // Roses grow: a goal that was reached may ask for more.
+        completed = completeIcon.Active = state.StillShown == 0;
+        text.Object.Active = !completed;
+        if (completed && !wasCompleted) Surroundings.PlaySound("sfx_ingame_objective_completed");
     }
-
-    /// <summary>Counts a piece as it lands: the rules have counted it long before.</summary>
-    public void IncrementGoalCount() => text.Value = "{0}".FormatInvariant(Math.Max(int.Parse(text.Value) - 1, 0));
 
     public void PlayCollectAnimation()
     {

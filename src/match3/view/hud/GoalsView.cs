@@ -49,7 +49,14 @@ public sealed class GoalsView : Component, IGoalsView
 
     public void UpdatePieceCollectGoal(CollectGoalState state) => collectGoalUIs.GetValueOrDefault(state.ID)?.UpdateUI(state, null);
     public void UpdateTreasureCollectGoal(CollectGoalState state) => treasureCollectGoalUI?.UpdateUI(state, null);
-    public void IncrementPieceCollectGoal(int pieceId) => collectGoalUIs.GetValueOrDefault(pieceId)?.IncrementGoalCount();
+
+    /// <summary>A piece has arrived: the rules counted it long before.</summary>
+    public void IncrementPieceCollectGoal(int pieceId)
+    {
+        if (!match3GoalsController!.GetPieceCollectGoalsDictionary().TryGetValue(pieceId, out var goal)) return;
+        goal.OnTheirWay--;
+        UpdatePieceCollectGoal(goal);
+    }
 
     /// <summary>It still counts on the screen.</summary>
     public bool ShouldCollectGoal(int pieceId) => collectGoalUIs.TryGetValue(pieceId, out var goal) && !goal.completed;

@@ -85,7 +85,12 @@ public sealed partial class Match3BoardView
         if (pieceTapped1 is { } first) TapSecond(first, tapped);
         else if (!PieceConfig.IsEmpty(tapped.id) && !IsChained(piece.Cell))
         {
-            if (pieceConfig.Find(tapped.id) is not ({ Destructible: true } or { Swappable: true })) return;
+            if (pieceConfig.Find(tapped.id) is not ({ Destructible: true } or { Swappable: true }))
+            {
+                // Nothing can be done with it, but a tool may strike from here.
+                OnPieceTapped?.Invoke(tapped);
+                return;
+            }
             pieceTapped1 = tapped;
         }
         if (!PieceConfig.IsEmpty(tapped.id)) ShowSelected(tapped);

@@ -1,0 +1,29 @@
+namespace ZKQuorl.Ads.Networks;
+
+/// <summary>Networks, by the kind of their ads.</summary>
+public sealed class NetworkWrappers
+{
+    readonly List<IRewardedNetwork> rewardedWrappers = [];
+    readonly List<INativeNetwork> nativeWrappers = [];
+    readonly List<IInterstitialNetwork> interstitialWrappers = [];
+    readonly List<IBannerAdNetworkWrapper> bannerWrappers = [];
+
+    public IReadOnlyCollection<IRewardedNetwork> RewardedWrappers => rewardedWrappers;
+    public IEnumerable<INativeNetwork> NativeWrappers => nativeWrappers;
+    public IReadOnlyCollection<IInterstitialNetwork> InterstitialWrappers => interstitialWrappers;
+    public IEnumerable<IBannerAdNetworkWrapper> BannerWrappers => bannerWrappers;
+
+    public void Add(IRewardedNetwork wrapper) => rewardedWrappers.Add(wrapper);
+    public void Add(INativeNetwork wrapper) => nativeWrappers.Add(wrapper);
+    public void Add(IInterstitialNetwork wrapper) => interstitialWrappers.Add(wrapper);
+    public void Add(IBannerAdNetworkWrapper wrapper) => bannerWrappers.Add(wrapper);
+
+    public void Concat(NetworkWrappers? wrappers)
+    {
+        if (wrappers is null) return;
+        rewardedWrappers.AddRange(wrappers.rewardedWrappers);
+        nativeWrappers.AddRange(wrappers.nativeWrappers);
+        interstitialWrappers.AddRange(wrappers.interstitialWrappers);
+        bannerWrappers.AddRange(wrappers.bannerWrappers);
+    }
+}
