@@ -6,6 +6,8 @@ namespace Engine;
 /// <summary>A bundle as one file, to be sent from there to here.</summary>
 public static class BundleArchive
 {
+    const long LargestSize = 256 << 20;
+
     public static byte[] Pack(string folder)
     {
         var packed = new MemoryStream();
@@ -21,12 +23,15 @@ public static class BundleArchive
         return packed.ToArray();
     }
 
-    /// <summary>Replaces what the folder held. It is there as a whole or not at all.</summary>
+    /// <summary>Replaces what the folder held. It is there as a whole or not at all, and never more than a bundle can need.</summary>
     public static void Unpack(byte[] packed, string folder)
     {
+        using var archive = new ZipArchive(new MemoryStream(packed));
+        // What a file says of its size is also the most that comes out of it.
+        if (archive.Entries.Sum(static e => e.Length) > LargestSize) throw new InvalidDataException("the bundle is too large");
         var unfinished = folder + ".new";
         if (Directory.Exists(unfinished)) Directory.Delete(unfinished, true);
-        ZipFile.ExtractToDirectory(new MemoryStream(packed), unfinished);
+        archive.ExtractToDirectory(unfinished);
         if (Directory.Exists(folder)) Directory.Delete(folder, true);
         Directory.Move(unfinished, folder);
     }

@@ -8,6 +8,7 @@ sealed class ResourceCache
     readonly Dictionary<string, Asset?> assets = [];
     readonly Dictionary<(Type, string), object?> others = [];
     readonly Dictionary<string, ContentFolder> bundles = [];
+    readonly Dictionary<string, int> holders = [];
 
     public object? Get(Type type, string path)
     {
@@ -42,12 +43,37 @@ sealed class ResourceCache
             : content.File("bundles", path + ".json");
     }
 
-    public BundleIndex? Open(string bundle, string? folder)
+    public BundleIndex? Hold(string bundle, string? folder)
+    {
+        lock (entry)
+        {
+            // Who has it goes on with what there was; another folder counts from the next time.
+            if (folder is not null && !holders.ContainsKey(bundle))
+            {
+                Close(bundle);
+                bundles[bundle] = new(folder);
+            }
+            if (Open(bundle) is not { } index) return null;
+            holders[bundle] = holders.GetValueOrDefault(bundle) + 1;
+            return index;
+        }
+    }
+
+    public void Release(string bundle)
+    {
+        lock (entry)
+        {
+            if (--holders[bundle] > 0) return;
+            holders.Remove(bundle);
+            Close(bundle);
+        }
+    }
+
+    public BundleIndex? Open(string bundle)
     {
         lock (entry)
         {
             var path = bundle + "/bundle";
-            if (folder is not null) bundles[bundle] = new(folder);
             if (assets.GetValueOrDefault(path) is BundleIndex known) return known;
             if (FileOf(path) is not { } file) { Log.Error($"There is no bundle \"{bundle}\""); return null; }
             if (Read(path, file, typeof(BundleIndex)) is not BundleIndex index) return null;
@@ -56,12 +82,9 @@ sealed class ResourceCache
         }
     }
 
-    public void Close(string bundle)
+    void Close(string bundle)
     {
-        lock (entry)
-        {
-            bundles.Remove(bundle);
-            foreach (var path in assets.Keys.Where(p => p.StartsWith(bundle + "/")).ToArray()) assets.Remove(path);
-        }
+        bundles.Remove(bundle);
+        foreach (var path in assets.Keys.Where(p => p.StartsWith(bundle + "/")).ToArray()) assets.Remove(path);
     }
 }

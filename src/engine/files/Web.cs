@@ -9,7 +9,7 @@ public sealed record WebAnswer(int Status, byte[] Body, string? Error = null)
     public string Text => Encoding.UTF8.GetString(Body);
 }
 
-/// <summary>Requests over HTTP. Whatever happens, each is answered once, on the main thread.</summary>
+/// <summary>Requests over HTTP. Whatever happens, each is answered once, on the main thread. Without seconds it may take as long as it likes.</summary>
 public static class Web
 {
     public static WebCall Get(string address, IReadOnlyDictionary<string, string>? headers = null, float seconds = 15) =>
@@ -25,13 +25,15 @@ public static class Web
 /// <summary>A request under way.</summary>
 public sealed class WebCall : IWait
 {
+    const float LongestWait = 86_400;
+
     readonly CancellationTokenSource stop = new();
 
     internal WebCall(HttpRequestMessage request, IReadOnlyDictionary<string, string>? headers, float seconds)
     {
         foreach (var (name, value) in headers ?? new Dictionary<string, string>())
             if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
-        stop.CancelAfter(TimeSpan.FromSeconds(seconds));
+        if (seconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(MathF.Min(seconds, LongestWait)));
         var client = World.Current.Client;
         Answer = Promise.Of(Task.Run(() => Send(client, request)));
     }
