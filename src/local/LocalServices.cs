@@ -15,8 +15,9 @@ public static class LocalServices
         OutsideServices.AppEvents = events;
         OutsideServices.PlayerEvents = events;
         OutsideServices.Attribution = events;
+        OutsideServices.Identities = new LocalIdentities(folder);
         OutsideServices.Store = new LocalStore(folder);
-        if (Settings.Get("backend") == "local") StartBackEnd(folder);
+        if (Settings.Get("backend") != "") StartBackEnd(folder);
     }
 
     static void StartBackEnd(string folder)

@@ -14,23 +14,30 @@ public static partial class ZKApp
         var analytics = ZKAnalytics.Instance;
         var serializer = ZKObjectSerializer.Instance;
 
-        Register(new AbsentModule("downloadable content"));
+        CreateDownloads(serializer, new DLCAnalytics(analytics));
         var appAnalytics = modules.Value.AppAnalytics = new AppAnalytics(analytics);
         PrivacyPolicy = Register(new PrivacyPolicy(arguments.UserConsentSolver, serializer, new PrivacyPolicyAnalytics(analytics), new WebRequests()));
         RemoteConfig = Register(new ZKRemoteConfig());
         Session = Register(SessionFactory.Create(SessionInterval, appAnalytics));
         Register(AudioAnalyticsHandlerFactory.Create(Session, arguments.PlayerAudioConfigProvider!, analytics));
-        Register(new AbsentModule("identity"));
+        Auth = Register(new ZKAuth());
         CreateSaves(arguments);
         Audio = Register(new ZKAudio());
         Clocks = Register(ZKRealWorldClocks.Create());
         Register(new AbsentModule("social network"));
-        Register(new AbsentModule("login"));
+        Login = Register(new ZKLogin(Auth));
         CreateShop(serializer, new ShopAnalytics(analytics));
         Register(new AbsentModule("push notifications"));
         Rating = Register(RatingFactory.Create(appAnalytics));
 
         modules.Value.Created = true;
+    }
+
+    static void CreateDownloads(IZKObjectSerializer serializer, DLCAnalytics downloadAnalytics)
+    {
+        var downloads = Register(new DLCManager(serializer, downloadAnalytics));
+        if (Settings.Get("LocalContent") is { Length: > 0 } folder) downloads.LocalPath = folder;
+        DLC = downloads;
     }
 
     static void CreateSaves(ZKArguments arguments)

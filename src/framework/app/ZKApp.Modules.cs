@@ -11,9 +11,12 @@ public static partial class ZKApp
         public bool Created, Started;
         public FixtureManager? Fixtures;
         public IAppAnalytics? AppAnalytics;
+        public IDLCManager? DLC;
         public IRemoteConfig? RemoteConfig;
         public IPrivacyPolicy? PrivacyPolicy;
         public ISession? Session;
+        public IAuthProvider? Auth;
+        public IZKLogin? Login;
         public IZKLocalSave? LocalSave;
         public IAudioManager? Audio;
         public IZKRealWorldClocks? Clocks;
@@ -26,9 +29,12 @@ public static partial class ZKApp
 
     static readonly PerWorld<Modules> modules = new(static () => new());
 
+    public static IDLCManager DLC { get => Made(modules.Value.DLC); internal set => modules.Value.DLC = value; }
     public static IRemoteConfig RemoteConfig { get => Made(modules.Value.RemoteConfig); internal set => modules.Value.RemoteConfig = value; }
     public static IPrivacyPolicy PrivacyPolicy { get => Made(modules.Value.PrivacyPolicy); internal set => modules.Value.PrivacyPolicy = value; }
     public static ISession Session { get => Made(modules.Value.Session); internal set => modules.Value.Session = value; }
+    public static IAuthProvider Auth { get => Made(modules.Value.Auth); internal set => modules.Value.Auth = value; }
+    public static IZKLogin Login { get => Made(modules.Value.Login); internal set => modules.Value.Login = value; }
     public static IZKLocalSave LocalSave { get => Made(modules.Value.LocalSave); internal set => modules.Value.LocalSave = value; }
     public static IAudioManager Audio { get => Made(modules.Value.Audio); internal set => modules.Value.Audio = value; }
     public static IZKRealWorldClocks Clocks { get => Made(modules.Value.Clocks); internal set => modules.Value.Clocks = value; }

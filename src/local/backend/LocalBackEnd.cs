@@ -6,7 +6,7 @@ using ZKQuorl;
 
 namespace Local;
 
-/// <summary>The maker's back end on this machine, for when the setting "backend" is "local". A file such as "backend/ads-config/v1/configs.json" beside the player's files is an answer, too.</summary>
+/// <summary>The maker's back end on this machine, for when there is a setting "backend". A file such as "backend/ads-config/v1/configs.json" beside the player's files is an answer, too.</summary>
 public sealed class LocalBackEnd : IDisposable
 {
     readonly HttpListener listener = new();
@@ -37,16 +37,24 @@ public sealed class LocalBackEnd : IDisposable
             HttpListenerContext call;
             try { call = await listener.GetContextAsync().ConfigureAwait(false); }
             catch (Exception e) when (e is HttpListenerException or ObjectDisposedException) { return; }
-            try
-            {
-                var (status, body) = Answer(call.Request);
-                call.Response.StatusCode = status;
-                await call.Response.OutputStream.WriteAsync(body).ConfigureAwait(false);
-            }
-            // Who hung up doesn't want the rest.
-            catch (Exception e) when (e is IOException or HttpListenerException) { }
-            finally { call.Response.Close(); }
+            _ = Serve(call);
         }
+    }
+
+    async Task Serve(HttpListenerContext call)
+    {
+        bool isBundle = call.Request.Url!.AbsolutePath.StartsWith("/bundles/");
+        try
+        {
+            if (!isBundle) await Mood.Answer("backend").ConfigureAwait(false);
+            var (status, body) = Answer(call.Request);
+            (call.Response.StatusCode, call.Response.ContentLength64) = (status, body.Length);
+            if (isBundle) await Delivery.Send(body, call.Response.OutputStream).ConfigureAwait(false);
+            else await call.Response.OutputStream.WriteAsync(body).ConfigureAwait(false);
+            call.Response.Close();
+        }
+        // Who hung up doesn't want the rest.
+        catch (Exception e) when (e is IOException or HttpListenerException) { call.Response.Abort(); }
     }
 
     (int Status, byte[] Body) Answer(HttpListenerRequest request)

@@ -8,6 +8,7 @@ public static class OutsideServices
     public static IAppEvents? AppEvents { get; set; }
     public static IPlayerEvents? PlayerEvents { get; set; }
     public static IAttribution? Attribution { get; set; }
+    public static IIdentities? Identities { get; set; }
     public static IStore? Store { get; set; }
     public static INativeAudio? DeviceAudio { get; set; }
 }

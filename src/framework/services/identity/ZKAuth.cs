@@ -1,0 +1,101 @@
+namespace ZKQuorl.Services;
+
+static class ZKAuthConsts
+{
+    public const string AUTH_SERVICE = "/auth/v3/users", ACTION_LOGIN_FACEBOOK = "/actions/facebook/login", ACTION_LOGIN_GAME = "/actions/game-login";
+}
+
+/// <summary>Keeps the game's user apart from the person whom the maker's back end knows.</summary>
+public sealed partial class ZKAuth : IAuthProvider, IZKAppComponent
+{
+    const string SERVER_APP_NAME = "authServer",
+        SIGN_IN_IN_ANONYMOUSLY_IS_FAULTED = "Anonymous sign in ecountered an error.\n{0}",
+        USER_AREADY_LOGGED_IN = "User is Already logged in.",
+        NO_USER_IS_LOGGED_IN = "There is no user logged here.",
+        NO_SERVICE = "There is no identity service.",
+        TOKEN_FAILED = "[{0} User Token] Get User token failed. Error: {1}";
+
+    bool useDevAuthServer;
+    IIdentity? gameAuth, serverAuth;
+
+    public event EventHandler? LoggedIntoGameAuth;
+    public event EventHandler? LoggedOffFromGameAuth;
+
+    public void Initialize()
+    {
+        useDevAuthServer = BuildConfig.Get().DebugBuild;
+        var project = useDevAuthServer ? "AuthDevelopment" : "Auth";
+        gameAuth = OutsideServices.Identities?.Game;
+        serverAuth = OutsideServices.Identities?.Open(SERVER_APP_NAME, Settings.Get(project + "Application"), Settings.Get(project + "Key"));
+    }
+
+    public bool IsAnonymous() => gameAuth?.User is { IsAnonymous: true };
+    public string GetGameUserId() => gameAuth?.User?.Id ?? "";
+    public string? GetServerUserId() => serverAuth?.User?.Id;
+
+    public Promise LoginWithInstallation()
+    {
+        var login = new Promise();
+        if (gameAuth is null) OnLoginError(login, NO_SERVICE);
+        else if (gameAuth.User is not null) OnLoginError(login, SIGN_IN_IN_ANONYMOUSLY_IS_FAULTED, USER_AREADY_LOGGED_IN);
+        else gameAuth.SignInAnonymously().ToPromise()
+            // The first token is fetched now, so that the first request needn't wait for it.
+            .Then(() => GetUserToken(gameAuth, Providers.Firebase))
+            .Then(_ => FinishLogin(login), error =>
+            {
+                this.LogError(error.Message);
+                login.Reject(error);
+            });
+        return login;
+    }
+
+    void FinishLogin(Promise login) => MainThread.Run(() =>
+    {
+        login.Resolve();
+        LoggedIntoGameAuth?.Invoke(this, EventArgs.Empty);
+    });
+
+    void OnLoginError(Promise login, string text, params object?[] parameters)
+    {
+        var message = parameters is [] ? text : text.FormatInvariant(parameters);
+        this.LogError(message);
+        login.Reject(message);
+    }
+
+    public void LogoutGameUser()
+    {
+        if (gameAuth?.User is null) this.LogError("There is no game user logged.");
+        else gameAuth.SignOut();
+        LoggedOffFromGameAuth?.Invoke(this, EventArgs.Empty);
+    }
+
+    public void LogoutCrossUser()
+    {
+        if (serverAuth?.User is null) this.LogError("There is no server user logged.");
+        else serverAuth.SignOut();
+    }
+
+    public void GetGameIdToken(IZKAuthResult callback, Providers providerId) => GetUserToken(gameAuth, providerId).Then(r => callback(r));
+
+    public void GetCrossAppIdToken(IZKAuthResult? callback, Providers providerId)
+    {
+        if (callback is not null) GetUserToken(serverAuth, providerId).Then(r => callback(r));
+    }
+
+    /// <summary>Never rejected: a failure is a result, too.</summary>
+    Promise<ZKAuthResult> GetUserToken(IIdentity? auth, Providers providerId)
+    {
+        if (auth?.User is not { } user) return Promise<ZKAuthResult>.Resolved(FailToken(NO_USER_IS_LOGGED_IN, providerId));
+        var result = new Promise<ZKAuthResult>();
+        auth.GetToken().ToPromise().Then(
+            token => result.Resolve(new(true, "", token, user.Id, providerId)),
+            error => result.Resolve(FailToken(TOKEN_FAILED.FormatInvariant(nameof(ZKAuth), error), providerId)));
+        return result;
+    }
+
+    ZKAuthResult FailToken(string message, Providers providerId)
+    {
+        this.LogError(message);
+        return new(false, message, "", "", providerId);
+    }
+}
