@@ -1,7 +1,11 @@
 using System.Numerics;
 using Desktop;
 using Match3Base;
+using Lunvik.DLC;
+using Lunvik.House;
 using PricklePear;
+using ZKQuorl;
+using ZKQuorl.Flow;
 
 namespace Drive;
 
@@ -17,6 +21,7 @@ sealed class Driver : IDisposable
     readonly Album album;
     readonly string data = Directory.CreateTempSubdirectory("drive").FullName;
     readonly List<LogLine> complaints = [];
+    readonly Dictionary<string, string> settings = [];
     readonly Options options;
     readonly LivePace? live;
     Machine machine;
@@ -29,7 +34,6 @@ sealed class Driver : IDisposable
         (this.steps, album) = (steps, new(pictures));
         ears = new(Path.Combine(Directory.CreateDirectory(pictures).FullName, "sounds.txt"));
         Log.Written += Hear;
-        var settings = new Dictionary<string, string>();
         foreach (var step in steps)
             if (step.Verb == "data") Copy(step);
             else if (step is { Verb: "set", Words: [var key, ..] }) settings[key] = step.Rest[key.Length..].Trim();
@@ -99,6 +103,8 @@ sealed class Driver : IDisposable
                 var (width, height) = Size(step.Rest);
                 machine.Resize(width, height);
                 break;
+            case "now" when step.Words is [var key, .. var value]: Change(key, string.Join(' ', value)); break;
+            case "visit": Visit(step.Rest); break;
             case "end": Ending.Force(step); break;
             case "reach": Ending.Reach(step); break;
             case "expect" when step.Rest == "log none": ExpectSilence(step); break;
@@ -118,6 +124,25 @@ sealed class Driver : IDisposable
     {
         machine.Dispose();
         machine = Open();
+    }
+
+    /// <summary>Also after a restart.</summary>
+    void Change(string setting, string value)
+    {
+        settings[setting] = value;
+        Settings.Set(setting, value);
+    }
+
+    /// <summary>Goes to the map and does what that does when somebody taps a house.</summary>
+    static void Visit(string house)
+    {
+        if (Game.State != "MAP") ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Map);
+        var content = GameServices.GetService<IDLCDependency>()!;
+        if (content.AreHouseDLCDependenciesResolved(house)) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House, new HouseSceneParams { HouseId = house });
+        else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.DLCOnDemand, new DLCOnDemandScreenParams
+        {
+            HouseId = house, DLCNames = content.GetHouseDLCNamesForNextHouse(int.Parse(house)),
+        });
     }
 
     void Advance(params InputEvent[] events)

@@ -19,8 +19,9 @@ public sealed class AppController : Component
         ZKDebugUILogs.DebugUILogsStatusEvent += OnDebugUILogsStatusChanged;
         LoadGame();
         GameStatus.Instance.NotificationController.RegisterNotificationProvider(GameStatus.Instance.GetLivesNotificationProvider()!);
-        ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.DLC_LOADER, ZKMachinaTriggers.Home);
         ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.DLCLoader);
+        // From the second start on the player is known.
+        if (ZKApp.Auth.GetGameUserId() == "") ZKApp.Login.Login(provider: Providers.Firebase);
     }
 
     /// <summary>All of the game that needs no screen.</summary>

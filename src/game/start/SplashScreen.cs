@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Lunvik.DLC;
 using Lunvik.Home;
 using ZKQuorl;
 using ZKQuorl.Flow;
@@ -11,10 +12,10 @@ namespace Lunvik.Start;
 public sealed class SplashScreen : LoadingScreenBase
 {
     const float DropSeconds = .4f, RiseSeconds = .3f, Later = .12f, SinkSeconds = .2f, FadeSeconds = .3f, MoveSeconds = .45f, Below = -900;
-    // The start goes in leaps; the bar glides.
-    const float BarSpeed = 3;
+    // The start goes in leaps; the bar glides. Its second half is the game's own content.
+    const float BarSpeed = 3, StartShare = .5f;
 
-    float progress;
+    float progress, speed = BarSpeed;
 
     public required CanvasGroup Garden { get; init; }
     public required SceneObject Logo { get; init; }
@@ -40,7 +41,7 @@ public sealed class SplashScreen : LoadingScreenBase
 
     void Follow(float part)
     {
-        progress = part;
+        progress = part * StartShare;
         Trouble.Active = false;
     }
 
@@ -58,7 +59,7 @@ public sealed class SplashScreen : LoadingScreenBase
 
     protected override void OnUpdate()
     {
-        Bar.Part = MathF.Min(progress, Bar.Part + BarSpeed * Time.UnscaledDelta);
+        Bar.Part = MathF.Min(progress, Bar.Part + speed * Time.UnscaledDelta);
         // Letters are there sooner than drawings, and would stand alone in the dark.
         Amount.Object.Active = Bar.Get<Image>()?.Sprite?.IsPainted != false;
         Amount.Value = $"{Bar.Part * 100:0}%";
@@ -66,7 +67,7 @@ public sealed class SplashScreen : LoadingScreenBase
 
     public override void Hide()
     {
-        Bar.Part = progress = 1;
+        (progress, speed) = (1, (1 - Bar.Part) / DLCScreenController.Seconds);
         Run(GiveWay());
     }
 
@@ -100,10 +101,6 @@ public sealed class SplashScreen : LoadingScreenBase
         var place = Vector3.Transform(new((point - part.Rect.Pivot) * part.Rect.Size, 0), part.Matrix);
         return Get<Canvas>()!.ToWorld(part.Rect.Canvas!.ToScreen(place));
     }
-
-    /// <summary>Behind the splash the game looks whether all its content is there.</summary>
-    [Template("Screens/Loader")]
-    static SceneObject Loader() => new("Loader") { Rect.Filling(), new ZKMachinaScreenBase { UsesDefaultModal = false } };
 
     [Template("Splash")]
     static SceneObject Build()

@@ -45,7 +45,7 @@ public sealed class WalkTests : IDisposable
 
     void Rest(string after)
     {
-        for (int frames = 0; !ZKApp.IsInitialized || Flow.IsInInitState() || !Flow.IsIdle; frames++)
+        for (int frames = 0; !ZKApp.IsInitialized || Flow.GetCurrentState() is ZKMachinaStates.INIT or ZKMachinaStates.DLC_LOADER || !Flow.IsIdle; frames++)
         {
             if (frames > LongestRest) Assert.Fail($"{Flow.GetCurrentState()} hangs after {after}");
             world.Frame(Frame);

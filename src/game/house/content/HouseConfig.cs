@@ -19,6 +19,10 @@ public sealed class HouseConfig : LunvikBaseConfig, IUnlockable
     public List<RoomConfig> Rooms = [];
 
     public Sprite? CustomerIcon;
+
+    /// <summary>The house as it is seen from the village.</summary>
+    public Template? Outside;
+
     public Colour[] PantoneColors = [];
 
     public string AssetBundle => $"house{Id}{LunvikConstants.DLC_SCENE_SUFFIX}";

@@ -1,0 +1,64 @@
+using System.Collections;
+using Lunvik.Core;
+using ZKQuorl;
+
+namespace Lunvik.DLC;
+
+/// <summary>Gets bundles from wherever they are, and shows how far it is.</summary>
+public interface IDLCController
+{
+    void Init(ProgressBar? progressBar);
+    /// <summary>Fetches these bundles, or all without any.</summary>
+    IEnumerator StartDownloads(IReadOnlyCollection<string> dlcNames);
+    bool SucceedDownloading();
+    /// <summary>The bundles are being fetched, and it can be asked which are there.</summary>
+    bool AreDLCInitialized();
+}
+
+public sealed class DLCController : IDLCController
+{
+    const float SecondsBetweenLooks = 1;
+
+    readonly DLCConfig config = Resources.Load<DLCConfig>(LunvikConstants.DLC_CONFIG)!;
+    IReadOnlyCollection<string> wanted = [];
+    ProgressBar? progressBar;
+    DLCDownloader? downloader;
+
+    public void Init(ProgressBar? progressBar) => this.progressBar = progressBar;
+
+    public bool AreDLCInitialized() => downloader is not null;
+    public bool SucceedDownloading() => downloader is not null && downloader.SuccessfullyDownloadedDlCs.IsSupersetOf(wanted);
+
+    public IEnumerator StartDownloads(IReadOnlyCollection<string> dlcNames)
+    {
+        wanted = dlcNames.Count > 0 ? dlcNames : config.DlcNamesWithVersion;
+        BundleResources.SetRemoteProvider(new DLCBundleProvider(config));
+        var downloads = MakeResolver().Init(wanted);
+        if (progressBar is not null) yield return UpdateProgressBar(progressBar, downloads);
+    }
+
+    DLCDependencyResolver MakeResolver()
+    {
+        var earlier = GameServices.GetService<IDLCDependency>() as DLCDependencyResolver;
+        earlier?.Dispose();
+        var resolver = new DLCDependencyResolver(config, downloader = new(config, earlier?.Downloader));
+        GameServices.RegisterService<IDLCDependency>(resolver);
+        return resolver;
+    }
+
+    IEnumerator UpdateProgressBar(ProgressBar bar, IEnumerator downloads)
+    {
+        while (downloads.MoveNext())
+        {
+            Show(bar);
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+        }
+        yield return Show(bar);
+    }
+
+    Tween Show(ProgressBar bar)
+    {
+        float part = downloader!.DLCRequests.Average(r => r.Progress);
+        return Tween.To(() => bar.Part, p => bar.Part = p, part, SecondsBetweenLooks, bar).Unscaled().Play();
+    }
+}
