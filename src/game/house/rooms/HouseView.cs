@@ -8,4 +8,8 @@ public sealed class HouseView : Component
 
     /// <summary>How the camera stands when the house is opened, in degrees.</summary>
     public float InitialRotation { get; init; }
+
+    /// <summary>Half the height from which all of the house is seen: as it opens, and from every side.</summary>
+    public float HalfHeight { get; init; } = 5;
+    public float Farthest { get; init; } = 8;
 }

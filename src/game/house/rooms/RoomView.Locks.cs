@@ -9,7 +9,7 @@ public sealed partial class RoomView
     const float UnlockSeconds = 1, SnapshotSeconds = .5f;
 
     /// <summary>Pale violet over everything.</summary>
-    internal static readonly Colour LockedColour = "#c9bce4";
+    internal static readonly Colour LockedColour = "#d8cbf2";
 
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     TapGesture tapGesture = null!;
@@ -35,12 +35,14 @@ public sealed partial class RoomView
         padLockController = padlockController;
         tapGesture.Tapped += OnLockedRoomTapped;
         IsRoomViewLocked = true;
+        DustCovers?.Active = true;
     }
 
     public void InitUnlockedRoom()
     {
         ChangeMaterialColor(Colour.White);
         IsRoomViewLocked = false;
+        DustCovers?.Active = false;
         eventManager.DispatchEvent(new AnimateUnlockRoomEvent { Imediate = true, RoomView = this });
     }
 
@@ -77,6 +79,16 @@ public sealed partial class RoomView
     {
         eventManager.DispatchEvent(new AnimateUnlockRoomEvent { RoomView = this });
         Tween.To(() => FloorRenderer.Tint, ChangeMaterialColor, Colour.White, UnlockSeconds, this).Play();
+        LiftCovers();
+    }
+
+    /// <summary>One after the other they fly off.</summary>
+    void LiftCovers()
+    {
+        const float Apart = .12f, Seconds = .6f, High = 9;
+        if (DustCovers is null) return;
+        foreach (var (i, cover) in DustCovers.Children.Index())
+            cover.LocalMoveYTo(High, Seconds).Ease(Ease.InQuad).Delay(i * Apart).OnComplete(cover.Destroy).Play();
     }
 
     public void ChangeMaterialColor(Colour colour)

@@ -23,6 +23,9 @@ public sealed partial class RoomView : Component
     public SceneObject? FloorReformProps { get; init; }
     public SceneObject? WallReformProps { get; init; }
 
+    /// <summary>Sheets over old things, as long as the room is locked.</summary>
+    public SceneObject? DustCovers { get; init; }
+
     /// <summary>Where bucket and broom begin.</summary>
     public SceneObject? PaintBucketTransform { get; init; }
     public SceneObject? BroomTransform { get; init; }

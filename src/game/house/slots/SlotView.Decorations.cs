@@ -14,6 +14,7 @@ public sealed partial class SlotView
     RoomView Room => Object.GetInParents<RoomView>()!;
 
     public DecorationView? GetEquippedDecoration() => currentObject;
+    public bool IsOnTrial => previewObject is not null;
     public bool HasVisibleDecoration(bool consideringDefault) => (currentObject ?? previewObject ?? (consideringDefault ? defaultObject : null)) is not null;
 
     void InstantiateDecoration(DecorationConfig decoration, Action<DecorationView> callback)

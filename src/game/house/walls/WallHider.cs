@@ -8,18 +8,25 @@ public sealed class WallHider : Component
     const float Seconds = .5f;
 
     float originalYPosition, height;
-    CastShadow castShadow = null!;
     Tween? tween;
+
+    /// <summary>Says when the wall is in the way.</summary>
+    public required CastShadow castShadow { get; init; }
 
     /// <summary>How much of its height goes into the ground.</summary>
     public float amountToHide { get; init; } = .95f;
+
+    /// <summary>The part that can't be seen when it's down: it needn't be drawn.</summary>
+    public SceneObject? Buried { get; init; }
+
+    /// <summary>The places on this wall.</summary>
+    public SlotHider[]? slotsInWall { get; init; }
 
     protected override void OnCreated()
     {
         // Its meshes are still being built: its volume is as high.
         height = Object.GetInChildren<BoxCollider>()!.Bounds.With(default).Size.Y;
         originalYPosition = Object.Position.Y;
-        castShadow = Get<CastShadow>()!;
         castShadow.OnChangeState += HandleOnWallChangeStage;
     }
 
@@ -28,6 +35,8 @@ public sealed class WallHider : Component
         tween?.Kill();
         if (ZKApp.IsInitialized) ZKApp.Audio.PlaySound(shouldHide ? "sfx_customization_wall_down" : "sfx_customization_wall_up");
         tween = Object.MoveYTo(shouldHide ? originalYPosition - amountToHide * height : originalYPosition, Seconds);
+        if (shouldHide) tween.OnStart(() => UpdateWallSlotsVisibility(false)).OnComplete(() => Buried?.Active = false);
+        else tween.OnStart(() => Buried?.Active = true).OnComplete(() => UpdateWallSlotsVisibility(true));
         tween.Play();
     }
 
@@ -35,6 +44,11 @@ public sealed class WallHider : Component
     public void RestoreLastWallState() => HandleOnWallChangeStage(castShadow.IsInTheWay);
     public void SetCastShadowActive(bool status) => castShadow.IsEnabled = status;
     public void ResetCastState() => castShadow.ResetPreviousState();
+
+    public void UpdateWallSlotsVisibility(bool isVisible)
+    {
+        foreach (var slot in slotsInWall ?? []) slot.UpdateVisibility(isVisible);
+    }
 
     protected override void OnDestroyed() => castShadow.OnChangeState -= HandleOnWallChangeStage;
 }

@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Lunvik.House.Plans;
+
+/// <summary>A house as its plan draws it, with its middle in the middle of the scene.</summary>
+public static class HouseScene
+{
+    [Scene("House1")] static IEnumerable<SceneObject> House1() => [Build("1")];
+    [Scene("House2")] static IEnumerable<SceneObject> House2() => [Build("2")];
+    [Scene("House3")] static IEnumerable<SceneObject> House3() => [Build("3")];
+
+    public static HousePlan Plan(string id) => Resources.Load<HousePlan>($"house{id}-scene/House{id}")!;
+
+    public static SceneObject Build(string id)
+    {
+        var plan = Plan(id);
+        var house = new SceneObject("House" + id)
+        {
+            new HouseView { ViewSafeRadius = plan.Farthest, InitialRotation = plan.Yaw, HalfHeight = plan.HalfHeight, Farthest = plan.Farthest },
+            Shown("Edge", s =>
+            {
+                foreach (var wall in plan.Walls) Ground.Edge(s, wall);
+            }, texel: .08f, fine: .006f),
+            Shown("Kerbs", s =>
+            {
+                foreach (var kerb in plan.Kerbs) Ground.Kerb(s, kerb, plan.Cap.Rgb());
+            }, fine: .005f),
+            new Garden(plan).Build(),
+        };
+        foreach (var thing in plan.Things) house.Add(Placed(thing));
+        foreach (var room in plan.Rooms) house.Add(new PlannedRoom(plan, room).Build());
+        house.LocalPosition = World(-plan.Middle, 0);
+        return house;
+    }
+
+    internal static SceneObject Placed(ThingPlan thing)
+    {
+        var placed = thing.What.Copy().At(thing.At, thing.Turn, thing.High);
+        placed.LocalScale = new(thing.Scale);
+        return placed;
+    }
+
+    internal static SceneObject Shown(string name, Action<Solid> build, float texel = .04f, float fine = .002f) =>
+        new(name) { new MeshRenderer { Model = Model.Of(build, texel, fine) } };
+
+    /// <summary>Plans count z towards who looks.</summary>
+    internal static SceneObject At(this SceneObject thing, Vector2 at, float turn = 0, float high = 0)
+    {
+        (thing.LocalPosition, thing.LocalAngles) = (World(at, high), new(0, -turn, 0));
+        return thing;
+    }
+
+    static Vector3 World(Vector2 at, float high) => new(at.X, high, -at.Y);
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Lunvik.House.Plans;
+
+/// <summary>A room of a plan: floor, walls and places, and how it was found.</summary>
+sealed class PlannedRoom(HousePlan plan, RoomPlan room)
+{
+    /// <summary>A line of sight that only touches a wall doesn't end in the room behind it.</summary>
+    const float Inset = .25f;
+
+    /// <summary>From wherever one looks at the house, no wall hides a room.</summary>
+    const float AllOfTheHouse = 30;
+
+    readonly Vector2 low = room.Corners.Aggregate(Vector2.Min), high = room.Corners.Aggregate(Vector2.Max);
+
+    Vector2 Middle => (low + high) / 2;
+    string Name => room.Id[(room.Id.IndexOf('_') + 1)..];
+
+    public SceneObject Build()
+    {
+        var floor = HouseScene.Shown("Floor", s => Ground.Floor(s, room), texel: .025f);
+        var walls = Array.FindAll(plan.Walls, w => w.Room == room.Id && !w.IsOpen).Select(w => new StandingWall(plan, w, room.Finish)).ToList();
+        SceneObject things = Group("Things", room.Things.Select(HouseScene.Placed)), mess = Group("Mess", room.Mess.Select(HouseScene.Placed));
+        SceneObject boards = new("Boards"), covers = Group("Covers", room.Places.Select(Cover).OfType<SceneObject>());
+        mess.Add(new Instead { After = [things] });
+        boards.Add(new Instead { Before = walls.ConvertAll(static w => w.Bare), After = walls.ConvertAll(static w => w.Finished) });
+        covers.Active = false;
+        var camera = Photographer();
+        SceneObject bucket = new SceneObject("Bucket").At(new(Middle.X, low.Y + .3f), high: 2.2f), broom = new SceneObject("Broom").At(Middle);
+        var built = new SceneObject(Name) { floor, things, mess, boards, covers, camera, bucket, broom };
+        foreach (var wall in walls)
+        {
+            built.Add(wall.Build());
+            foreach (var chimney in wall.Chimneys()) built.Add(chimney);
+        }
+        foreach (var part in room.Places.SelectMany(p => new PlannedPlace(p, walls).Build())) built.Add(part);
+        var size = high - low - new Vector2(Inset * 2);
+        built.Layer = room.Id;
+        built.Add(new BoxCollider { Size = new(size.X, .1f, size.Y) });
+        built.Add(new RoomView
+        {
+            FloorRenderer = floor.Get<MeshRenderer>()!, WallsRenderers = [.. walls.SelectMany(static w => w.Papered)],
+            MiscellaneousRenderers = [.. new[] { things, mess, covers }.SelectMany(static o => o.AllInChildren<MeshRenderer>(inactive: true))],
+            DefaultFloorTexture = Sprite.At("room/floor-found"), DefaultWallTexture = Sprite.At("room/wallpaper-found"),
+            FloorReformProps = mess, WallReformProps = boards, DustCovers = covers,
+            PaintBucketTransform = bucket, BroomTransform = broom, ConclusionCamera = camera.Get<Camera>(), FocusReach = AllOfTheHouse,
+        });
+        // Whoever goes to a room goes to its middle.
+        built.At(Middle);
+        foreach (var part in built.Children) part.LocalPosition -= built.LocalPosition;
+        return built;
+    }
+
+    static SceneObject Group(string name, IEnumerable<SceneObject> children)
+    {
+        var group = new SceneObject(name);
+        foreach (var child in children) group.Add(child);
+        return group;
+    }
+
+    static SceneObject? Cover(PlacePlan place) => Covers.Over(place.Id) is { } cover ? HouseScene.Shown("Cover", cover).At(place.At, place.Turn) : null;
+
+    /// <summary>Looks at all of the room.</summary>
+    SceneObject Photographer()
+    {
+        const float Tilt = 41, Lift = 1;
+        var eye = new SceneObject("Photographer") { new Camera { HalfHeight = (high - low).Length() * .37f + .8f, Background = "#a9e4da" } }.At(Middle, high: Lift);
+        eye.LocalAngles = new(Tilt, plan.Yaw, 0);
+        eye.Active = false;
+        return eye;
+    }
+}
+
+/// <summary>Shows one thing while its object is there, and another afterwards.</summary>
+sealed class Instead : Component
+{
+    public List<SceneObject> Before { get; init; } = [];
+    public List<SceneObject> After { get; init; } = [];
+
+    protected override void OnEnabled() => Show(true);
+    protected override void OnDisabled() => Show(false);
+
+    // What comes then is there at once.
+    protected override void OnStarted()
+    {
+        foreach (var thing in After.SelectMany(static o => o.AllInChildren<MeshRenderer>(inactive: true))) thing.Model?.Prepare();
+    }
+
+    void Show(bool before)
+    {
+        foreach (var thing in Before) thing.Active = before;
+        foreach (var thing in After) thing.Active = !before;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Lunvik.House;
+
+/// <summary>Shows on the floor where something may stand, and frames what is on trial there.</summary>
+public sealed class PlaceOutline : Component
+{
+    SlotView slot = null!;
+
+    public required SceneObject Empty { get; init; }
+    public required SceneObject Trial { get; init; }
+
+    protected override void OnCreated() => slot = Object.GetInParents<SlotView>()!;
+
+    protected override void OnUpdate()
+    {
+        Trial.Active = slot.IsOnTrial;
+        Empty.Active = !slot.HasVisibleDecoration(consideringDefault: true) && slot.SlotButton.Object.Active;
+    }
+}
