@@ -1,5 +1,7 @@
 using System.Collections;
+using Lunvik.HUD;
 using ZKQuorl;
+using ZKQuorl.Flow;
 
 namespace Lunvik.Home;
 
@@ -15,6 +17,7 @@ static class HomeScene
             new SceneObject("Sky") { Rect.Filling(), new Cover(), Kit.Picture("scenes/garden") },
             new SceneObject("Land") { Rect.Filling(), new Portrait { Of = Template.At("Landscapes/Hill"), UnitsInMetre = 116 }, new ComingLand() },
         },
+        GameHUD.Of("Home", ZKMachinaStates.HOME),
     ];
 }
 

@@ -1,3 +1,4 @@
+using Lunvik.HUD;
 using Lunvik.Levels;
 using Match3Base;
 using ZKQuorl;
@@ -77,6 +78,8 @@ sealed class LevelWon : TweenPopupBase
             Kit.Sum("won_bonus").Named("Bonus").At(708, 374),
             Kit.Button("won_next", height: 150).Named("Next").Hold(Anchor.Bottom, 0, 60)).WithStars().WithCross();
         var ribbon = LevelRibbon.On(popup, "won_title", "won_title");
+        // In the level itself nothing is counted but its goals.
+        popup.Add(GameHUD.Of("Results", ZKMachinaStates.POST_BONUS));
         return popup.Feasting()
             .With(p => new LevelWon
             {

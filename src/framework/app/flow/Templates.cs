@@ -4,7 +4,7 @@ namespace ZKQuorl.Flow;
 static class Templates
 {
     [Template("ZKMachina/Canvas")]
-    static SceneObject LayerCanvas() => new("Canvas") { new Canvas() };
+    static SceneObject LayerCanvas() => new("Canvas") { new Canvas(), new SceneObject("Display") { new ZKSafeArea { LeastWidth = 1200 } } };
 
     [Template("ZKMachina/Modal")]
     static SceneObject Modal() => new("Modal") { Rect.Filling(), new CanvasGroup(), new Image { Colour = "#1e16408c" }, new ModalMotion() };

@@ -1,0 +1,83 @@
+using Lunvik.Core;
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.HUD;
+
+/// <summary>Belongs to a scene, and says what its display shows in each state and where the player is to look.</summary>
+public sealed class GameHUD : Component
+{
+    readonly Dictionary<ZKMachinaStates, HUDState> states = [];
+    readonly Dictionary<ZKMachinaStates, List<HUDElementConfig>> hudMap = [];
+    ZKMachina flow = null!;
+    IEventManager eventManager = null!;
+    List<HUDElementConfig>? currentSpotlightElements;
+    ZKMachinaStates currentState;
+
+    public required HUDStatesConfig HudStateConfig { get; init; }
+    public HUDSpotlightConfig? HudSpotlightConfig { get; init; }
+    public Template? HudSpotlightFadePrefab { get; init; }
+    public required ZKMachinaStates defaultHudState { get; init; }
+
+    /// <summary>The display of a scene, as "HUD/Scenes" has it under that name.</summary>
+    public static SceneObject Of(string scene, ZKMachinaStates state) => new("HUD")
+    {
+        new GameHUD
+        {
+            HudStateConfig = Resources.Load<HUDStatesConfig>($"HUD/Scenes/{scene}")!,
+            HudSpotlightConfig = Resources.Load<HUDSpotlightConfig>("HUD/Spotlights"),
+            HudSpotlightFadePrefab = Template.At("HUD/Dark"),
+            defaultHudState = state,
+        },
+    };
+
+    protected override void OnCreated()
+    {
+        (flow, eventManager) = (ZKMachina.Instance, GameServices.GetService<IEventManager>()!);
+        var controller = HUDController.Instance;
+        foreach (var state in HudStateConfig.HudStates)
+        {
+            foreach (var group in state.hudGroup) controller.InitializeGroup(group);
+            states[state.state] = state;
+            hudMap[state.state] = [.. state.hudGroup.SelectMany(g => g.HudElements).Distinct()];
+        }
+        controller.InitializeSpotlightFade(HudSpotlightFadePrefab);
+        flow.OnStartSwitch += OnStartSwitch;
+        flow.OnFinishSwitch += OnFinishSwitch;
+        UpdateHudStatus(defaultHudState, defaultHudState);
+        eventManager.AddEventListener<HUDSpotlightEvent>(OnSpotlight);
+    }
+
+    protected override void OnDestroyed()
+    {
+        flow.OnStartSwitch -= OnStartSwitch;
+        flow.OnFinishSwitch -= OnFinishSwitch;
+        eventManager.RemoveEventListener<HUDSpotlightEvent>(OnSpotlight);
+    }
+
+    // Behind a popup that is only leaving, what was bright would darken for a moment.
+    void OnStartSwitch(ZKMachinaStates? from, ZKMachinaStates to) => UpdateHudStatus(to, from is { } left && IsInFront(left) ? left : to);
+
+    void OnFinishSwitch(ZKMachinaStates? from, ZKMachinaStates to)
+    {
+        if (states.ContainsKey(to)) HUDController.Instance.MoveTo(flow.GetStateCanvas(to)!, IsInFront(to));
+    }
+
+    bool IsInFront(ZKMachinaStates state) => states.GetValueOrDefault(state) is { InFront: true };
+
+    void UpdateHudStatus(ZKMachinaStates state, ZKMachinaStates onCanvasOf)
+    {
+        currentState = state;
+        if (!hudMap.TryGetValue(state, out var elements)) return;
+        var canvas = flow.GetStateCanvas(onCanvasOf)!;
+        HUDController.Instance.SetHUDState(elements, canvas, currentSpotlightElements);
+        HUDController.Instance.MoveTo(canvas, IsInFront(onCanvasOf));
+        currentSpotlightElements = null;
+    }
+
+    void OnSpotlight(HUDSpotlightEvent? spotlight)
+    {
+        currentSpotlightElements = HudSpotlightConfig?.HudStates.Find(s => s.identifier == spotlight?.identifier)?.hudGroup.HudElements;
+        if (spotlight?.apply == true) UpdateHudStatus(currentState, currentState);
+    }
+}

@@ -1,0 +1,57 @@
+using ZKQuorl.Flow;
+
+namespace Lunvik.HUD;
+
+/// <summary>The elements that code asks for. All others are known to the content alone.</summary>
+public static class HUDConstants
+{
+    public const string SC_HUD_ELEMENT_ID = "SC", EXP_HOLDER = "Exp", ROTATION_BTN = "Rotation", PREGAME_BUTTON_ID = "Pregame", MAP_BUTTON_ID = "MapButton";
+}
+
+/// <summary>One element of the display, and the name by which the game finds it.</summary>
+public class HUDElementConfig : Asset
+{
+    /// <summary>Carries a <see cref="HUDElement"/>.</summary>
+    public required Template Element { get; init; }
+    public required string Id { get; init; }
+}
+
+/// <summary>An element that can be left out from outside.</summary>
+public sealed class HUDElementRemoteConfig : HUDElementConfig
+{
+    public string RemoteConfig { get; init; } = "";
+    public string PropertyName { get; init; } = "";
+}
+
+/// <summary>Elements that come and go together.</summary>
+public sealed class HUDGroup : Asset
+{
+    public List<HUDElementConfig> HudElements { get; init; } = [];
+}
+
+/// <summary>What a scene's display shows in each state.</summary>
+public sealed class HUDStatesConfig : Asset
+{
+    public List<HUDState> HudStates { get; init; } = [];
+}
+
+public sealed class HUDState
+{
+    public required ZKMachinaStates state { get; init; }
+    public List<HUDGroup> hudGroup { get; init; } = [];
+
+    /// <summary>It lies over the popup and its dark, not behind them.</summary>
+    public bool InFront { get; init; }
+}
+
+/// <summary>What the player is shown, step by step, while all the rest lies in the dark.</summary>
+public sealed class HUDSpotlightConfig : Asset
+{
+    public List<HUDSpotlightState> HudStates { get; init; } = [];
+}
+
+public sealed class HUDSpotlightState
+{
+    public required string identifier { get; init; }
+    public required HUDGroup hudGroup { get; init; }
+}

@@ -1,0 +1,127 @@
+using Lunvik.Core;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using ZKQuorl.Services;
+
+namespace Lunvik.HUD;
+
+/// <summary>Owns the elements of the display, which outlive every scene, and puts them on the canvas of each screen.</summary>
+public interface IHUDController
+{
+    /// <summary>Exactly these are shown. Those in the spotlight stand before the dark.</summary>
+    void SetHUDState(IReadOnlyList<HUDElementConfig> elements, Canvas canvas, IReadOnlyList<HUDElementConfig>? spotlightElements);
+    /// <summary>Makes those that aren't there yet.</summary>
+    void InitializeGroup(HUDGroup group);
+    void InitializeSpotlightFade(Template? template);
+    HUDElement? GetHUDElementById(string elementId);
+    /// <summary>A part of an element, as long as that is switched on.</summary>
+    T? GetHUDElementById<T>(string elementId) where T : class;
+}
+
+public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
+{
+    readonly Dictionary<string, HUDElement> elementConfigs = [];
+    readonly Dictionary<HUDElementConfig, SceneObject> hudElementsDictionary = [];
+    HUDSpotlightBehaviour? spotlightFade;
+    SceneObject? safeArea;
+
+    public Ease animationEase { get; set; } = Ease.OutQuad;
+    public float animationTime { get; set; } = .3f;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Scenes.Loaded -= OnSceneLoaded;
+        if (spotlightFade.Exists()) ZKApp.InstanceManager.Destroy(spotlightFade);
+    }
+
+    public void InitializeGroup(HUDGroup group)
+    {
+        foreach (var config in group.HudElements)
+        {
+            if (hudElementsDictionary.ContainsKey(config) || IsSwitchedOff(config)) continue;
+            var element = ZKApp.InstanceManager.InstantiateAs<HUDElement>(config.Element)!;
+            ZKApp.InstanceManager.KeepAcrossLoads(element.Object);
+            element.Object.Rect.AnchoredPosition = new(element.HiddenPosition.X, element.HiddenPosition.Y);
+            hudElementsDictionary.Add(config, element.Object);
+            elementConfigs.Add(config.Id, element);
+        }
+    }
+
+    static bool IsSwitchedOff(HUDElementConfig config) => config is HUDElementRemoteConfig { RemoteConfig: not "" } remote
+        && GameServices.GetService<IRemoteConfig>()?.GetValue<ModularFeatureToggles>(remote.RemoteConfig) is { ModularFeatureToggle: { } toggles }
+        && toggles.TryGetValue(remote.PropertyName, out bool on) && !on;
+
+    public void InitializeSpotlightFade(Template? template)
+    {
+        if (template is null || spotlightFade.Exists()) return;
+        spotlightFade = ZKApp.InstanceManager.InstantiateAs<HUDSpotlightBehaviour>(template)!;
+        ZKApp.InstanceManager.KeepAcrossLoads(spotlightFade.Object);
+        spotlightFade.Object.Active = false;
+    }
+
+    public void SetHUDState(IReadOnlyList<HUDElementConfig> elements, Canvas canvas, IReadOnlyList<HUDElementConfig>? spotlightElements)
+    {
+        safeArea = AreaOf(canvas);
+        int spotlighted = 0;
+        foreach (var (config, place) in hudElementsDictionary)
+        {
+            place.SetParent(safeArea);
+            bool isShown = elements.Contains(config), isSpotlighted = spotlightElements?.Contains(config) == true;
+            place.Place = isSpotlighted ? safeArea.Children.Count : safeArea.Children.Count - 2;
+            if (isShown && isSpotlighted) spotlighted++;
+            var element = place.Get<HUDElement>()!;
+            if (isShown == element.IsShown) continue;
+            if (isShown) element.Show(animationEase, animationTime);
+            else element.Hide(animationEase, animationTime);
+        }
+        if (spotlightFade.Exists()) Darken(spotlightFade, spotlighted);
+    }
+
+    /// <summary>Takes all of it there as it stands, before the screens of that canvas or behind them.</summary>
+    public void MoveTo(Canvas canvas, bool inFront)
+    {
+        var area = AreaOf(canvas);
+        if (area != safeArea)
+            foreach (var part in safeArea!.Children.ToArray()) part.SetParent(area);
+        safeArea = area;
+        if (inFront) area.ToFront();
+        else area.ToBack();
+    }
+
+    static SceneObject AreaOf(Canvas canvas) => canvas.Object.GetInChildren<ZKSafeArea>(inactive: true)!.Object;
+
+    /// <summary>Right behind those that stay bright.</summary>
+    void Darken(HUDSpotlightBehaviour fade, int spotlighted)
+    {
+        if (spotlighted == 0)
+        {
+            fade.Hide(animationEase, animationTime);
+            return;
+        }
+        fade.Object.SetParent(safeArea);
+        fade.Object.Place = safeArea!.Children.Count - spotlighted - 1;
+        fade.Show(animationEase, animationTime);
+    }
+
+    public HUDElement? GetHUDElementById(string elementId)
+    {
+        if (elementConfigs.TryGetValue(elementId, out var element)) return element;
+        this.LogError("HUD element not found. elementId={0}", elementId);
+        return null;
+    }
+
+    public T? GetHUDElementById<T>(string elementId) where T : class =>
+        GetHUDElementById(elementId) is { Object.ActiveInTree: true } element ? element.Object.GetInChildren<T>() : null;
+
+    /// <summary>A scene without a display of its own shows nothing of it.</summary>
+    void OnSceneLoaded(Scene scene)
+    {
+        if (Scenes.Find<GameHUD>() is null && ZKMachina.Instance.GetCurrentCanvas() is { } canvas) SetHUDState([], canvas, null);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using ZKQuorl;
+
+namespace Lunvik.HUD;
+
+/// <summary>A part of the display that slides in from the edge of the screen and out again.</summary>
+public class HUDElement : Component
+{
+    /// <summary>While it's on, screens don't bring it any more.</summary>
+    public bool IsDeactivated { get; set; }
+    public bool IsShown { get; private set; }
+
+    /// <summary>Its places, counted from its anchors.</summary>
+    public Vector3 HiddenPosition { get; set; }
+    public Vector3 ShownPosition { get; set; }
+
+    public event Action? OnShowRequest, OnHideRequest, OnShowTweenCompleted, OnHideTweenCompleted;
+
+    Rect Place => Object.Rect;
+
+    protected override void OnCreated() { }
+
+    /// <summary>What a notch covers on its side it has to go further to be gone.</summary>
+    protected override void OnStarted()
+    {
+        if (Object.GetInParents<ZKSafeArea>() is null || Place.Canvas is not { } canvas) return;
+        var (left, right, top, bottom) = ZKSafeArea.GetSafeAreaOffsets();
+        HiddenPosition += new Vector3(
+            Further(ShownPosition.X, HiddenPosition.X, left, right),
+            Further(ShownPosition.Y, HiddenPosition.Y, bottom, top), 0) / canvas.Scale;
+    }
+
+    static float Further(float shown, float hidden, float low, float high) => hidden < shown ? -low : hidden > shown ? high : 0;
+
+    public void Show(Ease ease, float time)
+    {
+        if (IsDeactivated) return;
+        IsShown = true;
+        OnShowRequest?.Invoke();
+        Object.Active = true;
+        Slide(ShownPosition, ease, time, () => OnShowTweenCompleted?.Invoke());
+    }
+
+    public void Hide(Ease ease, float time)
+    {
+        IsShown = false;
+        if (IsDeactivated)
+        {
+            KillCurrentTween();
+            Place.AnchoredPosition = new(HiddenPosition.X, HiddenPosition.Y);
+            return;
+        }
+        OnHideRequest?.Invoke();
+        Slide(HiddenPosition, ease, time, () =>
+        {
+            OnHideTweenCompleted?.Invoke();
+            Object.Active = false;
+        });
+    }
+
+    void Slide(Vector3 to, Ease ease, float time, Action then)
+    {
+        KillCurrentTween();
+        Place.SlideTo(new(to.X, to.Y), time).Ease(ease).Unscaled().OnComplete(then).Play();
+    }
+
+    public void KillCurrentTween() => Tween.KillOf(Place);
+    public void BringToFront() => Object.ToFront();
+    public void UpdateHiddenPosition() => HiddenPosition = new(Place.AnchoredPosition, 0);
+    public void UpdateShownPosition() => ShownPosition = new(Place.AnchoredPosition, 0);
+}

@@ -1,0 +1,35 @@
+namespace Lunvik.HUD;
+
+/// <summary>The dark between what the player is shown and all the rest. It keeps touches from that.</summary>
+public sealed class HUDSpotlightBehaviour : Component
+{
+    Tween? fading;
+
+    CanvasGroup Group => Get<CanvasGroup>()!;
+
+    public bool IsShown => Group.Alpha > 0;
+
+    public void Show(Ease ease, float time)
+    {
+        if (!Object.Active)
+        {
+            Group.Alpha = 0;
+            Object.Active = true;
+        }
+        if (!IsShown) Fade(1, ease, time);
+    }
+
+    public void Hide(Ease ease, float time)
+    {
+        if (IsShown && Object.Active) Fade(0, ease, time).OnComplete(() => Object.Active = false);
+    }
+
+    Tween Fade(float to, Ease ease, float time)
+    {
+        fading?.Kill();
+        return fading = Group.FadeTo(to, time).Ease(ease).Unscaled().Play();
+    }
+
+    [Template("HUD/Dark")]
+    static SceneObject Build() => new("Dark") { Rect.Filling(-400), new CanvasGroup(), new Image { Colour = Paint.Dark }, new HUDSpotlightBehaviour() };
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Lunvik.Economy;
+using Lunvik.Shop;
+using ZKQuorl.Flow;
+using ZKQuorl.Services;
+
+namespace Lunvik.HUD;
+
+/// <summary>The bar along the upper edge of the house and the map.</summary>
+static class Counters
+{
+    const float Above = 200;
+
+    /// <summary>Makes a widget an element that rests so far from a corner or edge, and goes there from it.</summary>
+    public static SceneObject OnDisplay(this SceneObject widget, Vector2 corner, float x, float y, Vector2 away)
+    {
+        widget.Hold(corner);
+        return widget.With(_ => new HUDElement { ShownPosition = new(x, y, 0), HiddenPosition = new(x + away.X, y + away.Y, 0) });
+    }
+
+    static SceneObject Money(string icon, ZKCreditType credit, float width, float x, ShopEntryPoint from)
+    {
+        var counter = Kit.Counter(icon, "0", width);
+        var (amount, drop) = (counter.Below("Amount"), Kit.Number("", 44, Paint.Wine).Named("Drop").Round(88 + (width - 142) / 2, 104).Shown(false));
+        drop.Add(new HUDCurrencyFeedback());
+        counter.Add(drop);
+        var feedback = amount.Add(new ValueChangedFeedback { feedbackObject = drop.Get<HUDCurrencyFeedback>()!, feedbackObjectValue = drop.Get<Text>()! });
+        amount.Add(new CurrencyDisplay { CreditType = credit, ValueChangedFeedback = feedback });
+        return counter
+            .With(c => new HUDElementAnimation { Icon = c.Image("Icon") })
+            .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.IAPStore) { Parameters = ShopScreenParams.Create(from) })
+            .OnDisplay(Anchor.UpperRight, x, -26, new(0, Above));
+    }
+
+    [Template("HUD/Coins")]
+    static SceneObject Coins() => Money("icons/coin", ZKCreditType.SC, 274, -396, ShopEntryPoint.HCHolder);
+
+    [Template("HUD/Gems")]
+    static SceneObject Gems() => Money("icons/gem", ZKCreditType.HC, 216, -156, ShopEntryPoint.HCHolder);
+
+    [Template("HUD/Stars")]
+    static SceneObject Stars()
+    {
+        var counter = Kit.Counter("icons/star", "0", 196, plus: false);
+        counter.Below("Amount").Add(new CurrencyDisplay { CreditType = ZKCreditType.inspiration });
+        return counter.With(c => new HUDElementAnimation { Icon = c.Image("Icon") }).OnDisplay(Anchor.UpperLeft, 274, -26, new(0, Above));
+    }
+
+    [Template("HUD/Settings")]
+    static SceneObject Settings() => Kit.IconButton("icons/gear").Named("Settings")
+        .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Settings)).OnDisplay(Anchor.UpperRight, -30, -14, new(0, Above));
+
+    /// <summary>Stands between the other counters, or below them where they leave no room.</summary>
+    [Template("HUD/Exp")]
+    static SceneObject Progress()
+    {
+        const float Width = 600, Height = 78;
+        var bar = Kit.Progress(470, 60, 0).Hold(Anchor.Middle, -2, 0);
+        var slider = new Slider { Interactable = false, Colours = ControlColours.None };
+        slider.Changed += value => bar.Get<ProgressBar>()!.Part = value / slider.Max;
+        bar.Add(slider);
+        return Kit.Box("Exp", Width, Height, bar, Kit.Picture("icons/daisy", 100).Named("Icon").Round(34, Height / 2), Kit.Picture("rewards/box-blue", 98).Named("Gift").Round(Width - 34, Height / 2 - 6))
+            .With(b => new ProgressBarView { slider = slider, icon = b.Image("Icon"), animationSpeed = .6f })
+            .With(_ => new DecorationRewardBarController())
+            .With(b => new HUDElementAnimation { Icon = b.Image("Icon") })
+            .OnDisplay(Anchor.Top, -100, -22, new(0, Above));
+    }
+}

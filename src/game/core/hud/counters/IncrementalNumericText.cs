@@ -1,0 +1,21 @@
+namespace Lunvik.HUD;
+
+/// <summary>Counts up to a number on the text beside it.</summary>
+public sealed class IncrementalNumericText : Component
+{
+    int currentValue;
+    Tween? counting;
+
+    public float duration { get; init; }
+    public float delay { get; init; }
+
+    int Shown { set => Get<Text>()!.Value = value.ToString(); }
+
+    /// <summary>Only what stands there: counting still begins at the last number it came to, at first 0.</summary>
+    public void SetInitialValue(int value) => Shown = value;
+
+    public Tween SetValue(int targetValue) =>
+        counting = Tween.To(() => currentValue, value => Shown = currentValue = value, targetValue, duration, this).Delay(delay).Play();
+
+    protected override void OnDestroyed() => counting?.Kill();
+}
