@@ -3,7 +3,7 @@ using Desktop;
 
 namespace Bench;
 
-/// <summary>A furnished cottage with its garden that turns, drawn without a display.</summary>
+/// <summary>The largest house, furnished, with its garden, that turns, drawn without a display.</summary>
 sealed class RoomBench : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("bench").FullName;
@@ -13,11 +13,11 @@ sealed class RoomBench : IDisposable
     public RoomBench()
     {
         machine = new("Bench", folder, (1280, 720));
-        var camera = new SceneObject("Camera") { new Camera { HalfHeight = 4.8f } };
+        var camera = new SceneObject("Camera") { new Camera { HalfHeight = 6.75f } };
         camera.LocalAngles = new(41, 0, 0);
         pivot = new SceneObject("Pivot") { camera }.Live();
-        (pivot.LocalPosition, pivot.LocalAngles) = (new(3, 0, -3), new(0, -45, 0));
-        Template.At("Houses/Cottage")!.Copy();
+        (pivot.LocalPosition, pivot.LocalAngles) = (new(0, 1.45f, 0), new(0, -45, 0));
+        Template.At("Houses/Finished/House3")!.Copy();
         do Step(0);
         while (!machine.World.IsIdle);
     }

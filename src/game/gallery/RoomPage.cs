@@ -5,9 +5,9 @@ namespace Lunvik.Gallery;
 /// <summary>A furnished house that turns. Its camera draws into a texture that the page shows.</summary>
 sealed class RoomPage : Component
 {
-    const float Step = 45, Seconds = .9f, HalfHeight = 5.1f, HalfWidth = 7.4f;
+    const float Step = 45, Seconds = .9f, HalfHeight = 4.85f, HalfWidth = 7.4f;
 
-    readonly SceneObject house = Template.At("Houses/Cottage")!.Copy();
+    readonly SceneObject house = Template.At("Houses/Finished/House1")!.Copy();
     readonly SceneObject pivot = new("Pivot");
     readonly Camera camera = new() { Background = "#84d065" };
     float yaw = -45;
@@ -31,7 +31,7 @@ sealed class RoomPage : Component
         var eye = new SceneObject("Camera") { camera };
         eye.LocalAngles = new(41, 0, 0);
         pivot.Add(eye);
-        (pivot.LocalPosition, pivot.LocalAngles) = (new(3, 0, -3), new(0, yaw, 0));
+        (pivot.LocalPosition, pivot.LocalAngles) = (new(0, 1.15f, 0), new(0, yaw, 0));
     }
 
     protected override void OnStarted()

@@ -20,6 +20,10 @@ public sealed class HouseConfig : LunvikBaseConfig, IUnlockable
 
     public Sprite? CustomerIcon;
 
+    /// <summary>What it looks like from outside, for the map.</summary>
+    public Template? HouseImage;
+
+
     /// <summary>The house as it is seen from the village.</summary>
     public Template? Outside;
 

@@ -18,6 +18,9 @@ public sealed class RoomConfig : LunvikBaseConfig, IUnlockable
     /// <summary>Without a plan the room has no presentation.</summary>
     public Sprite? RoomPlanImage;
 
+    /// <summary>The finished room, as a picture to look forward to.</summary>
+    public Template RoomSpotlight => field ??= new("Rooms/Finished/" + Id, () => Plans.FinishedHouse.Room(Id));
+
     /// <summary>False while the room is still being made: it stays locked.</summary>
     public bool IsAvailable;
 

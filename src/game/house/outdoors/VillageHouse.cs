@@ -26,6 +26,9 @@ sealed partial class VillageHouse
     [Template("Houses/Outside/MintTower")]
     static SceneObject MintTower() => Furniture.Piece.Of(static s => new VillageHouse(s) { Wall = 0xFFF3DE, Roof = 0x58C4C0, Dark = 0x38A0A4, Door = 0xFF8F6A }.Build(tower: true));
 
+    [Template("Houses/Outside/HoneyLodge")]
+    static SceneObject HoneyLodge() => Furniture.Piece.Of(static s => new VillageHouse(s) { Wall = 0xFFF3DE, Roof = 0xFFB84A, Dark = 0xF09A30, Door = 0x58C4C0 }.Build(tower: false));
+
     [Template("Houses/Outside/LockedCottage")]
     static SceneObject LockedCottage() => Furniture.Piece.Of(static s => new VillageHouse(s) { Wall = 0xF6EEFF, Roof = 0xC8B4F0, Dark = 0xB49CE6, Door = 0xA48CDC, Lit = false }.Build(tower: false));
 

@@ -14,9 +14,17 @@ public static class HouseScene
     public static SceneObject Build(string id)
     {
         var plan = Plan(id);
-        var house = new SceneObject("House" + id)
+        var house = Grounds(plan);
+        house.Add(new HouseView { ViewSafeRadius = plan.Farthest, InitialRotation = plan.Yaw, HalfHeight = plan.HalfHeight, Farthest = plan.Farthest });
+        foreach (var room in plan.Rooms) house.Add(new PlannedRoom(plan, room).Build());
+        return house;
+    }
+
+    /// <summary>All but its rooms: what it stands on, and the garden.</summary>
+    internal static SceneObject Grounds(HousePlan plan)
+    {
+        var house = new SceneObject(plan.Name)
         {
-            new HouseView { ViewSafeRadius = plan.Farthest, InitialRotation = plan.Yaw, HalfHeight = plan.HalfHeight, Farthest = plan.Farthest },
             Shown("Edge", s =>
             {
                 foreach (var wall in plan.Walls) Ground.Edge(s, wall);
@@ -28,7 +36,6 @@ public static class HouseScene
             new Garden(plan).Build(),
         };
         foreach (var thing in plan.Things) house.Add(Placed(thing));
-        foreach (var room in plan.Rooms) house.Add(new PlannedRoom(plan, room).Build());
         house.LocalPosition = World(-plan.Middle, 0);
         return house;
     }

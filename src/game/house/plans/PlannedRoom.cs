@@ -25,7 +25,7 @@ sealed class PlannedRoom(HousePlan plan, RoomPlan room)
         mess.Add(new Instead { After = [things] });
         boards.Add(new Instead { Before = walls.ConvertAll(static w => w.Bare), After = walls.ConvertAll(static w => w.Finished) });
         covers.Active = false;
-        var camera = Photographer();
+        var camera = Photographer(plan, room);
         SceneObject bucket = new SceneObject("Bucket").At(new(Middle.X, low.Y + .3f), high: 2.2f), broom = new SceneObject("Broom").At(Middle);
         var built = new SceneObject(Name) { floor, things, mess, boards, covers, camera, bucket, broom };
         foreach (var wall in walls)
@@ -40,7 +40,7 @@ sealed class PlannedRoom(HousePlan plan, RoomPlan room)
         built.Add(new RoomView
         {
             FloorRenderer = floor.Get<MeshRenderer>()!, WallsRenderers = [.. walls.SelectMany(static w => w.Papered)],
-            MiscellaneousRenderers = [.. new[] { things, mess, covers }.SelectMany(static o => o.AllInChildren<MeshRenderer>(inactive: true))],
+            MiscellaneousRenderers = [.. new[] { things, mess }.SelectMany(static o => o.AllInChildren<MeshRenderer>(inactive: true))],
             DefaultFloorTexture = Sprite.At("room/floor-found"), DefaultWallTexture = Sprite.At("room/wallpaper-found"),
             FloorReformProps = mess, WallReformProps = boards, DustCovers = covers,
             PaintBucketTransform = bucket, BroomTransform = broom, ConclusionCamera = camera.Get<Camera>(), FocusReach = AllOfTheHouse,
@@ -60,11 +60,12 @@ sealed class PlannedRoom(HousePlan plan, RoomPlan room)
 
     static SceneObject? Cover(PlacePlan place) => Covers.Over(place.Id) is { } cover ? HouseScene.Shown("Cover", cover).At(place.At, place.Turn) : null;
 
-    /// <summary>Looks at all of the room.</summary>
-    SceneObject Photographer()
+    /// <summary>Looks at all of a room.</summary>
+    public static SceneObject Photographer(HousePlan plan, RoomPlan room)
     {
         const float Tilt = 41, Lift = 1;
-        var eye = new SceneObject("Photographer") { new Camera { HalfHeight = (high - low).Length() * .37f + .8f, Background = "#a9e4da" } }.At(Middle, high: Lift);
+        Vector2 low = room.Corners.Aggregate(Vector2.Min), high = room.Corners.Aggregate(Vector2.Max);
+        var eye = new SceneObject("Photographer") { new Camera { HalfHeight = (high - low).Length() * .37f + .8f, Background = "#a9e4da" } }.At((low + high) / 2, high: Lift);
         eye.LocalAngles = new(Tilt, plan.Yaw, 0);
         eye.Active = false;
         return eye;

@@ -48,6 +48,15 @@ sealed class StandingWall
         return built;
     }
 
+    /// <summary>For a picture: it stays as it is.</summary>
+    public SceneObject Still(Sprite? paper, bool isDown)
+    {
+        foreach (var part in Papered) part.Pattern = paper;
+        var still = new SceneObject("Wall") { crown };
+        if (!isDown) still.Add(Finished);
+        return still.At(wall.From, wall.Turn, isDown ? -planned.Sinks : 0);
+    }
+
     public IEnumerable<SceneObject> Chimneys()
     {
         foreach (float along in wall.Chimneys)

@@ -9,7 +9,7 @@ public sealed partial class RoomView
     const float UnlockSeconds = 1, SnapshotSeconds = .5f;
 
     /// <summary>Pale violet over everything.</summary>
-    internal static readonly Colour LockedColour = "#d8cbf2";
+    internal static readonly Colour LockedColour = "#ddd2f4";
 
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     TapGesture tapGesture = null!;
