@@ -40,15 +40,23 @@ public sealed partial class Particles
         float delta = Time.Delta;
         Fly(delta);
         if (!plays) return;
+        bool waited = time < 0;
         time += delta;
+        if (time < 0) return;
+        if (waited) EmitBurst();
         for (due += Rate * delta; due >= 1; due--) Emit();
         if (time < Duration) return;
         if (!Loops) plays = false;
         else
         {
             time -= Duration;
-            for (int i = 0; i < Burst; i++) Emit();
+            EmitBurst();
         }
+    }
+
+    void EmitBurst()
+    {
+        for (int i = 0; i < Burst; i++) Emit();
     }
 
     void Fly(float delta)

@@ -25,6 +25,9 @@ public sealed partial class Particles : Renderer
     public int Burst { get; set; }
     public float Rate { get; set; }
     public float Duration { get; set; } = 1;
+
+    /// <summary>So many seconds pass before it begins.</summary>
+    public float Delay { get; set; }
     public bool Loops { get; set; }
     public bool PlaysWhenEnabled { get; set; } = true;
 
@@ -60,8 +63,8 @@ public sealed partial class Particles : Renderer
     /// <param name="children">And all particles below it.</param>
     public void Play(bool children = true)
     {
-        (plays, time, due) = (true, 0, 0);
-        for (int i = 0; i < Burst; i++) Emit();
+        (plays, time, due) = (true, -Delay, 0);
+        if (Delay == 0) EmitBurst();
         if (children) Below(static p => p.Play(false));
     }
 

@@ -10,10 +10,11 @@ public interface IDecorationAnimation
     IEnumerator? PreviewAnimation();
 }
 
-/// <summary>It's squashed and wobbles.</summary>
+/// <summary>It drops in, is squashed and wobbles.</summary>
 public sealed class TweenDecorationAnim : Component, IDecorationAnimation
 {
-    const float defaultTime = .8f;
+    internal const float FallSeconds = .22f;
+    const float defaultTime = .8f, Fall = .5f;
     const int defaultDeformations = 4;
 
     static readonly Vector3 defaultVerticalPunch = new(.02f, -.4f, .02f), defaultHorizontalPunch = new(-.2f, .02f, .02f);
@@ -25,7 +26,10 @@ public sealed class TweenDecorationAnim : Component, IDecorationAnimation
     public IEnumerator? PlaceAnimation()
     {
         tween?.Kill(complete: true);
-        tween = Object.PunchScale(IsHorizontal ? defaultHorizontalPunch : defaultVerticalPunch, defaultTime, defaultDeformations).Play();
+        float floor = Object.LocalPosition.Y;
+        tween = Sequence.Of(
+            Object.LocalMoveYTo(floor, FallSeconds).From(floor + Fall).Ease(Ease.InQuad),
+            Object.PunchScale(IsHorizontal ? defaultHorizontalPunch : defaultVerticalPunch, defaultTime, defaultDeformations)).Play();
         return null;
     }
 

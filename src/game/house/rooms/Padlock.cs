@@ -6,12 +6,12 @@ static class Padlock
     [Template("Rooms/Padlock")]
     static SceneObject Build()
     {
-        var message = StretchText.Build();
+        var (message, picture) = (StretchText.Build(), new Image("icons/lock"));
         message.LocalPosition = new(0, 1.1f, 0);
         return new("Padlock")
         {
-            new SceneObject("Face") { new Canvas { InWorld = true }, new Upright(), new SceneObject("Picture") { Rect.At(Anchor.Middle, 0, 0, 150, 150), new Image("icons/lock") } },
-            message, new TapGesture(), new PadlockController { stretchMessage = message.Get<StretchText>()!, padlockOffset = 1.1f },
+            new SceneObject("Face") { new Canvas { InWorld = true }, new Upright(), new SceneObject("Picture") { Rect.At(Anchor.Middle, 0, 0, 150, 150), picture } },
+            message, new TapGesture(), new PadlockController { stretchMessage = message.Get<StretchText>()!, Picture = picture, padlockOffset = 1.1f },
         };
     }
 

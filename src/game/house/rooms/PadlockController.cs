@@ -8,6 +8,7 @@ public sealed class PadlockController : Component
     const float Seconds = .7f;
 
     public required StretchText stretchMessage { get; init; }
+    public required Image Picture { get; init; }
 
     /// <summary>So high above the floor it hangs.</summary>
     public float padlockOffset { get; init; }
@@ -26,5 +27,9 @@ public sealed class PadlockController : Component
         stretchMessage.ShowMessage(isContentAvailable ? "cutomization_locked_room_tooltip" : "coming_soon_tooltip");
     }
 
-    public Tween CreatePadlockTween() => Object.ScaleTo(0, Seconds).Ease(Ease.InBack).OnComplete(() => ZKApp.InstanceManager.Destroy(Object));
+    /// <summary>It rattles, springs open and is gone.</summary>
+    public Tween CreatePadlockTween() => Sequence.Together(
+        Object.ScaleTo(0, Seconds).Ease(Ease.InBack),
+        Picture.Object.PunchTurn(new(0, 0, 16), Seconds * .6f, swings: 6).OnStart(() => Picture.Sprite = Sprite.At("icons/open-lock")))
+        .OnComplete(() => ZKApp.InstanceManager.Destroy(Object));
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lunvik.Core;
 using ZKQuorl;
 
@@ -68,6 +69,7 @@ public sealed partial class RoomView
         void Open()
         {
             UnlockRoomVisually();
+            ParticleSystemController.PlayOnce(Template.At("FX/UnlockRoomFX")!, Object, Vector3.UnitY);
             ZKApp.Audio.TransitionToSnapshot("On_Popup_Shown", SnapshotSeconds);
             ZKApp.Audio.PlaySound("sfx_customization_stinger_room_unlock");
             padlock.Play();
