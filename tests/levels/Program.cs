@@ -5,6 +5,11 @@ using Match3.Tests;
 _ = new World();
 if (Options.Parse(args) is not { } options) return 1;
 TestStage.Catalogue();
+// The player explains every move.
+Log.Written += static line =>
+{
+    if (line.Level > LogLevel.Info) Console.Error.WriteLine(line);
+};
 if (options.WatchedSeconds > 0) return new WatchedPlay(options.Seed).Play(options.Stages, options.WatchedSeconds);
 if (options.RandomMoves == 0)
 {

@@ -4,7 +4,7 @@ namespace Match3Base;
 
 public sealed partial class AIMatch3Controller
 {
-    readonly record struct Candidate(MatchHint Hint, int Score);
+    readonly record struct Candidate(MatchHint Hint, AiPlayerScore Score);
 
     /// <summary>Tries every move, takes each back, and chooses one as good as the player is clever.</summary>
     MatchHint? SmartPlayer()
@@ -28,13 +28,14 @@ public sealed partial class AIMatch3Controller
             Random.Seed(seed);
             SimulateMove(hints[i]);
             var after = new Match3GameState(board, goals, statistics, gravity);
-            candidates[i] = new(hints[i], new AiPlayerScore(before, after, settings.PlayerProfile, board, statistics).CalculateTotalScore());
+            candidates[i] = new(hints[i], new AiPlayerScore(before, after, settings.PlayerProfile, board, statistics));
             before.RestoreGameState();
             (turns.MoveCounter, specialPiecesCreated, turns.ShuffleCounter) = (moves, specials, shuffles);
         }
 
         // Equal scores keep the order of the hints.
-        var chosen = candidates.OrderBy(c => c.Score).ElementAt(RankOf(intelligence, settings.MaxIntelligence, hints.Length));
+        var chosen = candidates.OrderBy(c => c.Score.CalculateTotalScore()).ElementAt(RankOf(intelligence, settings.MaxIntelligence, hints.Length));
+        Log.Info($"Chosen move:\n{chosen.Score}");
         Random.Seed(seed);
         return chosen.Hint;
     }

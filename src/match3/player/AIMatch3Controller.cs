@@ -47,6 +47,7 @@ public sealed partial class AIMatch3Controller
         var match = new Match3SceneParams { Stage = stage, Context = new Match3ContextBuilder { StartGame = watcher, EndGame = watcher, BonusGame = watcher }.Build() };
         turns.Init(match, new ByPassFlowController(), statistics, gravity, externalRoot: root, externalEvents: events);
         turns.RecheckBoardStabilization();
+        Log.Info("Automatic Player Initialized!");
     }
 
     /// <summary>Set when the match is over.</summary>

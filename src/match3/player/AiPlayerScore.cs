@@ -42,6 +42,12 @@ public sealed class AiPlayerScore
     public bool IsPerfectMove { get; }
 
     public int GetSpecialPieceScore() => Math.Max(specialPieceScore, 0);
+    public int GetObstacleHoldingScore() => obstHoldingScore;
+    public int GetObstacleFixedScore() => obstFixedScore;
+    public int GetObstacleActivatedChainScore() => obstActivatedChainScore;
+    public float GetGoalDroppingScore() => goalDroppingScore;
+    public float GetGoalsScore() => goalsScore;
+    public double GetMultiLevelPiecesScore() => multiLevelPiecesScore;
 
     static int CountCollected(Match3GameState before, Match3GameState after)
     {

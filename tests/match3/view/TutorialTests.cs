@@ -92,6 +92,16 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void APullIsATouchOfItsStep()
+    {
+        var match = Begin();
+        match.Events.DispatchEvent<Match3StabilizeEvent>();
+        match.Events.AddEventListener<FinishedSpotlightStepEvent>(e => told.Add($"{e.SpotlightStatistics.NumberOfInteractions} touches"));
+        match.Drag(1, 1, 0, -.9f).Tap(0, 0).Events.DispatchEvent<Match3SwapEvent>();
+        Assert.Equal("2 touches", told[^1]);
+    }
+
+    [Fact]
     public void SeedsLeaveALessonItsFruit()
     {
         Begin();

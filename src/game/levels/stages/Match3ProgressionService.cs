@@ -10,16 +10,22 @@ public interface IMatch3ProgressionService
     int GetNumberOfStages();
 }
 
+/// <summary>The stages of the game, in the order in which they are played. Others may wait in their folder.</summary>
+public sealed class Match3StageProgression : Asset
+{
+    public List<StageConfig> Stages = [];
+}
+
 public sealed class Match3ProgressionService : IMatch3ProgressionService
 {
-    const string Folder = "Match3/Configs/Stages";
+    const string ListPath = "Match3/Configs/Match3Progression";
 
-    // Their numbers say their order.
-    readonly IStageConfig[] stages = [.. Resources.LoadAll<StageConfig>(Folder).OrderBy(s => s.Id)];
+    // A copy of the list: what is replaced in it must not outlive this service.
+    readonly IStageConfig[] stages = [.. Resources.Load<Match3StageProgression>(ListPath)?.Stages ?? []];
 
     public Match3ProgressionService()
     {
-        if (stages.Length == 0) this.LogError("There are no stages in {0}", Folder);
+        if (stages.Length == 0) this.LogError("There are no stages in {0}", ListPath);
         new Match3ProgressionRemoteConfig(new Match3StageLoader()).ApplyRemoteValues(stages);
     }
 

@@ -144,6 +144,11 @@ public sealed partial class Match3GoalsController : SceneController, IMatch3Goal
     /// <summary>Ends the match the way a tester wants it.</summary>
     public void SetAllGoalsStatusForWinOrLose(bool win)
     {
+        if (BuildConfig.Get().IsRelease)
+        {
+            Log.Error("Cant force winning or lose conditions on non development builds!");
+            return;
+        }
         if (win)
             foreach (var goal in Goals.Values) goal.Collected = goal.Goal;
         statistics.TreasureGoalState.Collected = win ? statistics.TreasureGoalState.Goal : 0;

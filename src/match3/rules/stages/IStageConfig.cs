@@ -9,7 +9,7 @@ public interface IStageConfig
     bool IsHardLevel();
     void SetHardLevel(bool value);
 
-    /// <summary>The stored identifier, which may be out of date. Only <see cref="GetGameLevelConfigId"/> computes it.</summary>
+    /// <summary>The identifier as it was when it was first asked for. Only <see cref="GetGameLevelConfigId"/> works it out again.</summary>
     string GetStageHash();
 
     bool HasDoubleFruit();

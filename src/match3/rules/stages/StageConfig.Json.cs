@@ -4,7 +4,7 @@ public sealed partial class StageConfig
 {
     string stageJson = "", uniqueId = "";
 
-    public string GetStageHash() => uniqueId;
+    public string GetStageHash() => GetGameLevelConfigId(false);
 
     public string GetMinimumJson(bool forceRegenerate)
     {

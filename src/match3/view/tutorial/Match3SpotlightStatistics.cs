@@ -20,7 +20,7 @@ public sealed class Match3SpotlightStatistics(string stageId, int stepId) : IMat
     public void RegisterSuggestedBoosterUsage() => UsedSuggestedBooster = true;
 }
 
-/// <summary>Counts how often the player touches the screen during a step.</summary>
+/// <summary>Counts how often the player touches the screen during a step. A pull that swaps is over before the finger is lifted.</summary>
 public sealed class SpotlightTouchCounter : Component
 {
     Match3SpotlightStatistics? spotlightStatistics;
@@ -29,6 +29,6 @@ public sealed class SpotlightTouchCounter : Component
 
     protected override void OnUpdate()
     {
-        if (Touches.All is [{ Phase: TouchPhase.Ended }, ..]) spotlightStatistics?.IncreaseInteractionsCounter();
+        if (Touches.All is [{ IsOver: true }, ..]) spotlightStatistics?.IncreaseInteractionsCounter();
     }
 }
