@@ -8,7 +8,7 @@ static class Report
 {
     public static void Run(Options options)
     {
-        Console.WriteLine($"{"stage",-10}{"won",7}{"moves",8}{"9 of 10",9}{"7 of 10",9}{"half",6}{"shuffles",10}{"specials",10}{"lost: moves",13}{"shuffles",10}");
+        Console.WriteLine($"{"stage",-10}{"won",7}{"knowing",9}{"moves",8}{"9 of 10",9}{"7 of 10",9}{"half",6}{"shuffles",10}{"specials",10}{"lost: moves",13}{"shuffles",10}{"got away",10}");
         var lines = new List<string>();
         foreach (var stage in options.Stages)
         {
@@ -20,27 +20,31 @@ static class Report
 
     static string Play(StageConfig stage, Options options)
     {
+        long start = Stopwatch.GetTimestamp();
+        var attempts = Play(stage, options, knowsWhatFalls: false);
+        double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        double won = Share(attempts, a => a.won), moves = attempts.Average(a => a.moves), knowing = Share(Play(stage, options, knowsWhatFalls: true), a => a.won);
+        Console.WriteLine(Invariant(
+            $"{stage.Name,-10}{won,6:0}%{knowing,8:0}%{moves,8:0.0}{Needed(attempts, .9),9}{Needed(attempts, .7),9}{Needed(attempts, .5),6}{attempts.Average(a => a.shuffles),10:0.00}{attempts.Average(a => a.specialPiecesCreated),10:0.0}{Share(attempts, a => a.Loss == GameOverType.OutOfMoves),12:0}%{Share(attempts, a => a.Loss == GameOverType.TooManyShuffles),9:0}%{Share(attempts, a => a.Loss == GameOverType.BubbleScape),9:0}%"));
+        Console.Error.WriteLine($"{stage.Name,-10}{attempts.Sum(a => a.moves) / seconds,10:#,0} moves a second");
+        return Invariant($"| {stage.Id}{(stage.HardLevel ? ", hard" : "")} | {Lesson(stage)} | {Goals(stage)} | {stage.NumberOfMoves} | {won:0} % | {knowing:0} % | {moves:0.0} |");
+    }
+
+    static List<AutomaticPlayerOutput> Play(StageConfig stage, Options options, bool knowsWhatFalls)
+    {
         Random.Seed(options.Seed);
-        var settings = new RunSettings
+        var runner = new AutomaticPlayerRunner();
+        AtOnce.Run(runner.RunAllAttempts(new()
         {
             StageToTest = stage,
             NumberOfMovesToTest = options.Moves ?? stage.NumberOfMoves,
             NumberOfAttempts = options.Attempts,
             Intelligence = options.Intelligence,
             Wavering = options.Wavering,
+            KnowsWhatFalls = knowsWhatFalls,
             Balancing = stage.DynamicBalancing,
-        };
-        var runner = new AutomaticPlayerRunner();
-        long start = Stopwatch.GetTimestamp();
-        AtOnce.Run(runner.RunAllAttempts(settings, null));
-        double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
-
-        var attempts = runner.Outputs;
-        double won = Share(attempts, a => a.won), moves = attempts.Average(a => a.moves);
-        Console.WriteLine(Invariant(
-            $"{stage.Name,-10}{won,6:0}%{moves,8:0.0}{Needed(attempts, .9),9}{Needed(attempts, .7),9}{Needed(attempts, .5),6}{attempts.Average(a => a.shuffles),10:0.00}{attempts.Average(a => a.specialPiecesCreated),10:0.0}{Share(attempts, a => a.Loss == GameOverType.OutOfMoves),12:0}%{Share(attempts, a => a.Loss == GameOverType.TooManyShuffles),9:0}%"));
-        Console.Error.WriteLine($"{stage.Name,-10}{attempts.Sum(a => a.moves) / seconds,10:#,0} moves a second");
-        return Invariant($"| {stage.Id}{(stage.HardLevel ? ", hard" : "")} | {Lesson(stage)} | {Goals(stage)} | {stage.NumberOfMoves} | {won:0} % | {moves:0.0} |");
+        }, null));
+        return runner.Outputs;
     }
 
     static string Lesson(StageConfig stage) => string.Join(' ', stage.GetStageInfo().SpotlightTags.Select(term => Localisation.Text(term)));
@@ -72,10 +76,11 @@ static class Report
         ```
 
         A new rule comes every fourth stage or so, in an easy one after a hard one. Whatever else is new keeps to a rule that the player knows by then.
+        Levels are balanced by the share that is won. The next column is that of a player who knows which fruit will fall: where the two differ much, luck decides.
         The last column tells how many moves a game took on average, won or lost.
 
-        | stage | teaches | to collect | moves | won | moves played |
-        | ---: | --- | --- | ---: | ---: | ---: |
+        | stage | teaches | to collect | moves | won | knowing what falls | moves played |
+        | ---: | --- | --- | ---: | ---: | ---: | ---: |
         {string.Join('\n', lines)}
 
         """;

@@ -1,5 +1,7 @@
 using Match3.Tests;
+using ZKMatch3Base;
 using ZKQuorl.Flow;
+using ZKQuorl.Services;
 
 namespace Levels;
 
@@ -52,12 +54,14 @@ sealed class WatchedPlay(int seed)
 
     void PlayOne(StageConfig stage)
     {
+        GameServices.RegisterService<ICredits>(new TestCredits(3));
         var match = new VisibleMatch(stage, seed + levels);
         match.Turns.OnStabilize += () =>
         {
             moves++;
             if (match.Differences() is { Length: > 0 } differences) faults.Add($"{stage.Name}, seed {seed + levels}, {match.Turns.MoveCounter} moves left:\n{differences}");
         };
+        if (stage.HasSpotlightBoosterInfo) UseTool(match, stage);
         Time.Scale = Speed;
         // Dull and clever players by turns.
         AIMatch3Controller.ForVisualBoard(match.Turns, (seed + levels + 3) % 4 * 5).PlayOnVisualBoard();
@@ -71,5 +75,14 @@ sealed class WatchedPlay(int seed)
             }
             return faults.Count > 0 || match.Screens.Triggers.Exists(t => ends.Contains(t.Trigger));
         }, $"{stage.Name} with seed {seed + levels} ends");
+    }
+    /// <summary>A lesson allows nothing else before.</summary>
+    static void UseTool(VisibleMatch match, StageConfig stage)
+    {
+        var tool = Scenes.All<InGameBoosterButton>().First(button => button.Booster is Match3DestroyTileBooster known && known.BoosterDestructionBoosterType == stage.SpotlightBoosterType);
+        var cell = ((StageInfo)stage.GetStageInfo()).SpotlightUnlockedPieces[0];
+        tool.Toggle.IsOn = true;
+        match.Turns.OnTapPiece(match.At(new(cell.X, cell.Y)));
+        match.Frames(2).Settle();
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class AIMatch3Controller
         float intelligence = settings.Intelligence;
         if (settings.Wavering > 0) intelligence = Math.Clamp(Random.Range(intelligence - settings.Wavering, intelligence + settings.Wavering), 1, settings.MaxIntelligence);
 
-        // Each try and the move itself see the same new pieces.
+        // Each try sees the same new pieces.
         int seed = Random.Range(int.MinValue, int.MaxValue);
         var before = new Match3GameState(board, goals, statistics, gravity);
         board.GetMatchHintsForAIPlayer(matchHints, 100, true);
@@ -36,7 +36,7 @@ public sealed partial class AIMatch3Controller
         // Equal scores keep the order of the hints.
         var chosen = candidates.OrderBy(c => c.Score.CalculateTotalScore()).ElementAt(RankOf(intelligence, settings.MaxIntelligence, hints.Length));
         Log.Info($"Chosen move:\n{chosen.Score}");
-        Random.Seed(seed);
+        Random.Seed(settings.KnowsWhatFalls ? seed : ~seed);
         return chosen.Hint;
     }
 

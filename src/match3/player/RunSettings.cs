@@ -20,6 +20,9 @@ public sealed record RunSettings
     public float Intelligence { get; init; }
     public float MaxIntelligence { get; init; } = 20;
 
+    /// <summary>It tries its moves with the very fruit that will fall. Nobody else knows that.</summary>
+    public bool KnowsWhatFalls { get; init; } = true;
+
     /// <summary>How far single moves are cleverer or duller than that, as those of people are.</summary>
     public float Wavering { get; init; }
 }

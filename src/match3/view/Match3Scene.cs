@@ -47,7 +47,7 @@ static partial class Match3Scene
         {
             Eye = eye, HudCanvas = hud, BackgroundImageCanvas = backdrop, selectedPieceAsset = marker, MinCameraSize = 4.4f, AbsoluteMargin = new(410, 46, 212, 26),
             gridTile1 = Template.At("Tiles/Light")!, gridTile2 = Template.At("Tiles/Dark")!, awning = Template.At("Tiles/Awning")!, soil = Template.At("Tiles/Soil")!,
-            droppingTile = Template.At("Tiles/Gate")!, conveyorTile = Template.At("Tiles/Belt")!,
+            droppingTile = Template.At("Tiles/Gate")!, thorns = Template.At("Tiles/Thorns")!, conveyorTile = Template.At("Tiles/Belt")!,
             teleportInTile = Template.At("Tiles/PortalIn")!, teleportOutTile = Template.At("Tiles/PortalOut")!,
             emptyPrefab = Template.At("Pieces/Empty")!, ice = Template.At("Pieces/ice")!, ReplacePieceFX = Template.At("Effects/EnterBooster")!,
             GravityVisualFx = Resources.Load<DirectionalGravityVisualFX>("Match3/Configs/General/Wind"),

@@ -71,6 +71,14 @@ public sealed class BoardInputTests
         match.Tap(0, 0).Drag(1, 1, 1, 0);
         Assert.Empty(match.Asked);
         Assert.Equal(place, piece.Position);
+
+        // A pull that is still under way when the board is free again counts.
+        match.Pull(1, 1, 1, 0);
+        Lock();
+        Assert.Equal(place, piece.Position);
+        match.Events.DispatchEvent(new TouchInteractionEvent { Enable = true });
+        match.Frames(2);
+        Assert.Equal(["swap 1,1:6 2,1:4"], match.Asked);
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class BoardViewTests
     {
         var match = new ShownMatch("ABCD");
         var old = match.View.GetVisualPiece(0, 0, 1)!;
-        Assert.True(match.View.ReplaceVisualPiece(0, 0, 73, out var power, .5f, 1));
+        var power = match.View.ReplaceVisualPiece(0, 0, 73, .5f, 1);
         match.Frames(15);
         Assert.True(old.Exists() && old.Object.Active);
         Assert.Same(power, match.View.GetVisualPiece(0, 0, 1));
@@ -48,7 +48,15 @@ public sealed class BoardViewTests
         match.Frames(20);
         Assert.False(old.Object.Active);
         Assert.Equal([4 + 1, 73], [match.View.GetVisualPiece(0, 0, 1)!.id, match.View.GetVisualPiece(1, 0, 1)!.id]);
-        Assert.False(match.View.ReplaceVisualPiece(0, 0, 73, out _, 0, CHAIN_LAYER));
+    }
+
+    [Fact]
+    public void ABrambleGrowsIntoAHoleOfTheSameMove()
+    {
+        var match = new ShownMatch("ABCD");
+        match.View.RemoveVisualPiece(2, 0, 1, true);
+        match.View.ReplaceVisualPiece(2, 0, 170, 0, 1);
+        Assert.Equal(170, match.View.GetVisualPiece(2, 0, 1)!.id);
     }
 
     [Fact]

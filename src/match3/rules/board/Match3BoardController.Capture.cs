@@ -37,6 +37,7 @@ public sealed partial class Match3BoardController
         doubleHitPieceTracker.Restore(tracking.DoubleHits);
         colourCounts = new(tracking.ColourCounts);
         preIdleHandler.ShouldInstantiateFixedGrowing = tracking.MayGrow;
+        UpdateShuffablePieces(false);
     }
 
     static void Copy(Tile from, Tile to)

@@ -3,12 +3,26 @@ using System.Numerics;
 
 namespace Match3Base;
 
-/// <summary>A bubble has got away: it sways up before everybody's eyes, and pops.</summary>
+/// <summary>A bubble has got away: it sways up before everybody's eyes, and pops. Snails crawl off to the side.</summary>
 public sealed class BubbleGameOverBanner : TweenPopupBase
 {
     const float ClimbSeconds = 2, PopSeconds = .16f, Aside = .3f, UnitsInCell = 106;
 
     public required SceneObject bubble { get; init; }
+    public required LocalisedText reason { get; init; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Scenes.Find<Match3GoalsController>()?.FindGoalOutOfReach() is not { } missed) return;
+        var kind = PieceConfig.Match3Pieces.knownPieces[missed.ID];
+        reason.Term = "banner_too_many_away";
+        reason["0"] = Localisation.Text(ZKLocalizationUtils.GetLocaleKey(kind.Name, missed.Goal));
+        if (kind.Matchable || kind.Id == (int)PiecesConfigEnum.GENERAL_RISING_GOAL) return;
+        bubble.Image("Inside").Sprite = kind.GetGoalIcon();
+        bubble.Below("Suds").Active = false;
+        (bubble.Parent!.LocalAngles, bubble.LocalAngles) = (new(0, 0, -90), new(0, 0, 90));
+    }
 
     protected override IEnumerator? ShowAnimation()
     {

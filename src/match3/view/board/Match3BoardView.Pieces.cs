@@ -71,25 +71,20 @@ public sealed partial class Match3BoardView
             if (piece is { id: Empty }) piece.Object.Position = GetPiecePosition(piece.Cell, MATCHABLE_LAYER);
     }
 
-    /// <summary>Puts another kind in a piece's place. Both are seen for so many seconds.</summary>
-    public bool ReplaceVisualPiece(int x, int y, int newPieceId, out VisualPieceBehaviour? newPiece, float delayToRemove, int layer)
+    /// <summary>Puts another kind in a piece's place, or into a hole: brambles grow there, too. Both are seen for so many seconds.</summary>
+    public VisualPieceBehaviour ReplaceVisualPiece(int x, int y, int newPieceId, float delayToRemove, int layer)
     {
-        newPiece = null;
-        if (GetVisualPiece(x, y, layer) is not { } old)
-        {
-            Log.Warning("DestroyState: can't replace a null piece!");
-            return false;
-        }
-        old.CompleteTweens();
-        var made = newPiece = InstantiatePiece(x, y, newPieceId, layer);
+        var old = GetVisualPiece(x, y, layer);
+        old?.CompleteTweens();
+        var made = InstantiatePiece(x, y, newPieceId, layer);
         if (made.pieceFx is { AnimateOnCreate: true }) made.PlayPieceAnimation(PieceFX.MATCH_CREATE_SPECIAL_TRIGGER);
-        if (delayToRemove > 0) ZKTimer.RunWithDelay(delayToRemove, () => ExecuteReplace(old, newPieceId));
+        if (old is not null && delayToRemove > 0) ZKTimer.RunWithDelay(delayToRemove, () => ExecuteReplace(old, newPieceId));
         else ExecuteReplace(old, newPieceId);
-        return true;
+        return made;
     }
 
     /// <summary>Takes the old piece away. The new one may have fallen on meanwhile.</summary>
-    void ExecuteReplace(VisualPieceBehaviour old, int newPieceId)
+    void ExecuteReplace(VisualPieceBehaviour? old, int newPieceId)
     {
         if (!old.Exists()) return;
         RemoveVisualPiece(old, true);

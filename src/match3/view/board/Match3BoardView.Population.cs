@@ -15,6 +15,9 @@ public sealed partial class Match3BoardView
     public required Template gridTile2 { get; init; }
 
     public required Template droppingTile { get; init; }
+    /// <summary>Hangs where no bubble may get to.</summary>
+    public required Template thorns { get; init; }
+
     public required Template conveyorTile { get; init; }
     public required Template teleportInTile { get; init; }
     public required Template teleportOutTile { get; init; }
@@ -63,6 +66,7 @@ public sealed partial class Match3BoardView
         var cell = new GridPosition(tile.X, tile.Y);
         visualTileObject.Add(cell, Lay((tile.X + tile.Y) % 2 == 0 ? gridTile1 : gridTile2, cell));
         if (tile.IsVanishTile) AddTile(droppingTile, cell);
+        if (tile.IsPreIdleVanisher) Lay(thorns, cell);
         if (tile.IsPreIdleMoving) AddTile(conveyorTile, cell);
         var portals = Stage.GetTeleportEntries();
         int entrance = portals?.FindIndex(p => p.TeleportIn.ToGridPosition() == cell) ?? -1;

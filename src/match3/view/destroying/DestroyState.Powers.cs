@@ -17,7 +17,7 @@ public sealed partial class DestroyState
     void Charge(DestroyedPiece destroyed)
     {
         var (x, y) = destroyed.Piece.ToGridPosition();
-        if (destroyed.MatchInteraction is { DestroyPiece: { } together }) boardView.ReplaceVisualPiece(x, y, together.Id, out _, EffectsOf(together.Id).TimeToReplace, destroyed.Layer);
+        if (destroyed.MatchInteraction is { DestroyPiece: { } together }) boardView.ReplaceVisualPiece(x, y, together.Id, EffectsOf(together.Id).TimeToReplace, destroyed.Layer);
         else VisualOf(destroyed)?.PlayPieceAnimation(PieceFX.REPLACE_ANIMATION_TRIGGER);
     }
 

@@ -43,8 +43,8 @@ public sealed partial class DestroyState
     {
         if (VisualOf(destroyed) is not { } piece) return;
         if (piece.id != destroyed.Piece.id)
-            boardView.ReplaceVisualPiece(piece.x, piece.y, destroyed.Piece.id, out piece, EffectsOf(destroyed.Piece.id).TimeToReplace, destroyed.Layer);
-        piece!.Object.ScaleTo(new Vector3(.15f, .15f, 0), .2f).Relative().Forever(backAndForth: true).Play();
+            piece = boardView.ReplaceVisualPiece(piece.x, piece.y, destroyed.Piece.id, EffectsOf(destroyed.Piece.id).TimeToReplace, destroyed.Layer);
+        piece.Object.ScaleTo(new Vector3(.15f, .15f, 0), .2f).Relative().Forever(backAndForth: true).Play();
     }
 
     void PlaySingleBoltFx(Vector3 from, Vector3 to)

@@ -6,6 +6,7 @@ namespace Match3Base;
 public sealed partial class Match3BoardView
 {
     Piece? pieceTapped1;
+    VisualPieceBehaviour? held;
     bool isTouchEnabled;
     OnInputValuesEventArgs? cachedInputArgs;
 
@@ -47,8 +48,19 @@ public sealed partial class Match3BoardView
     void SetTouchInteraction(TouchInteractionEvent touch)
     {
         isTouchEnabled = touch.Enable;
+        if (!held.Exists()) return;
         // What a finger holds goes back before the board moves.
-        if (!isTouchEnabled) Touches.CancelAll();
+        if (!isTouchEnabled) held.LetGo();
+        else Run(Release());
+    }
+
+    internal void Hold(VisualPieceBehaviour piece) => held = piece;
+
+    /// <summary>Between two steps of a move the board is free for a moment. That doesn't count.</summary>
+    System.Collections.IEnumerator Release()
+    {
+        yield return null;
+        if (!IsTouchLocked() && held.Exists()) held.StopWaiting();
     }
 
     void PieceMovedHandler(VisualPieceBehaviour piece, OnPieceMovedEventArgs args)

@@ -7,8 +7,8 @@ public sealed partial class VisualPieceBehaviour
 {
     TapGesture tapGesture = null!, doubleGesture = null!;
     DragGesture transformGesture = null!;
-    bool isDragging, isSwapping, draggingHorizontally, directionSet;
-    Vector3 originPosition;
+    bool isDragging, isSwapping, draggingHorizontally, directionSet, isWaiting;
+    Vector3 originPosition, waitedWay;
 
     public OnInputValuesEventArgs Input { get; private set; } = new();
 
@@ -54,22 +54,41 @@ public sealed partial class VisualPieceBehaviour
 
     void OnTransformStart()
     {
+        var board = Object.GetInParents<Match3BoardView>();
         // It falls or waits to fall: a finger would pull it out of its way, and nobody would put it back.
-        if (Object.GetInParents<Match3BoardView>()?.IsTouchLocked() == true)
-        {
-            transformGesture.Cancel();
-            return;
-        }
-        (directionSet, isSwapping) = (false, false);
+        isWaiting = board?.IsTouchLocked() == true;
+        (directionSet, isSwapping, waitedWay) = (false, false, default);
         originPosition = Object.LocalPosition;
+        board?.Hold(this);
+    }
+
+    /// <summary>The board moves: the piece goes back. A pull that waits for the end of that goes on waiting.</summary>
+    internal void LetGo()
+    {
+        if (!isWaiting) transformGesture.Cancel();
+    }
+
+    /// <summary>The board rests: now the pull counts from where it began.</summary>
+    internal void StopWaiting()
+    {
+        if (!isWaiting) return;
+        isWaiting = false;
+        originPosition = Object.LocalPosition;
+        if (waitedWay != default) Pull(waitedWay);
     }
 
     void OnTransform()
     {
+        if (isWaiting) waitedWay += transformGesture.Delta;
+        else Pull(transformGesture.Delta);
+    }
+
+    void Pull(Vector3 way)
+    {
         if (OnPieceMoved is null) return;
         isDragging = true;
-        var direction = GetDeltaDirection();
-        if (Input.FollowFinger) Follow(direction);
+        var direction = DirectionOf(way);
+        if (Input.FollowFinger) Follow(direction, way * (Input.FollowRatio / 100));
         if (!Input.SwapOnThreshold || Vector3.Distance(originPosition, Object.LocalPosition) < Input.MovementThreshold) return;
         isDragging = false;
         OnPieceMoved(this, new(direction, accepted =>
@@ -80,19 +99,19 @@ public sealed partial class VisualPieceBehaviour
         CancelAllTouches();
     }
 
-    void Follow(Direction direction)
+    void Follow(Direction direction, Vector3 way)
     {
         bool isHorizontal = direction is Direction.Left or Direction.Right;
         if (isHorizontal != draggingHorizontally) return;
-        var way = transformGesture.Delta * (Input.FollowRatio / 100);
         Object.LocalPosition += isHorizontal ? new(way.X, 0, 0) : new(0, way.Y, 0);
     }
 
     void OnTransformEnd()
     {
+        isWaiting = false;
         if (!isDragging) return;
         isDragging = false;
-        if (Input.SwapOnRelease) OnPieceMoved?.Invoke(this, new(GetDeltaDirection(), accepted => { if (!accepted) GoBack(); }));
+        if (Input.SwapOnRelease) OnPieceMoved?.Invoke(this, new(DirectionOf(transformGesture.Delta), accepted => { if (!accepted) GoBack(); }));
         else if (!isSwapping) GoBack();
         CancelAllTouches();
     }
@@ -100,9 +119,8 @@ public sealed partial class VisualPieceBehaviour
     void GoBack() => Object.LocalPosition = originPosition;
 
     /// <summary>Where the last bit of the way went. The first decides along which line the piece follows.</summary>
-    Direction GetDeltaDirection()
+    Direction DirectionOf(Vector3 way)
     {
-        var way = transformGesture.Delta;
         bool isHorizontal = MathF.Abs(way.X) > MathF.Abs(way.Y);
         if (!directionSet) (draggingHorizontally, directionSet) = (isHorizontal, true);
         return isHorizontal ? way.X > 0 ? Direction.Right : Direction.Left : way.Y > 0 ? Direction.Up : Direction.Down;

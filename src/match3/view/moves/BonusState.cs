@@ -42,7 +42,7 @@ public sealed class BonusState : StateBehaviour
         bonus.Insert(delay + bonusFxTime, () =>
         {
             float stays = PieceConfig.Match3Pieces.Find(piece.id)?.Prefab?.Sample.Get<PieceFX>()?.TimeToReplace ?? 0;
-            boardView.ReplaceVisualPiece(piece.x, piece.y, piece.id, out _, stays, MATCHABLE_LAYER);
+            boardView.ReplaceVisualPiece(piece.x, piece.y, piece.id, stays, MATCHABLE_LAYER);
         });
     }
 }

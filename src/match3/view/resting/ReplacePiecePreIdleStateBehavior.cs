@@ -29,7 +29,7 @@ public sealed class ReplacePiecePreIdleStateBehavior : PreIdleStateBehaviour
             if (!Match3BoardView.Exists()) return;
             float stays = PieceConfig.Match3Pieces.Find(piece.id)?.Prefab?.Sample.Get<PieceFX>()?.TimeToReplace ?? 0;
             if (stays > 0) Match3BoardView.PieceAt(piece)?.PlayPieceAnimation(PieceFX.VANISH_TRIGGER);
-            Match3BoardView.ReplaceVisualPiece(piece.x, piece.y, piece.id, out _, stays, MATCHABLE_LAYER);
+            Match3BoardView.ReplaceVisualPiece(piece.x, piece.y, piece.id, stays, MATCHABLE_LAYER);
             if (--piecesCount == 0) AnimationCallback.Resolve();
         }
     }

@@ -61,6 +61,10 @@ static class Tiles
         Knob("Left", -.5f), Knob("Right", .5f),
     };
 
+    /// <summary>Below the awning, where they can be seen over any fruit.</summary>
+    [Template("Tiles/Thorns")]
+    static SceneObject Thorns() => new("Thorns") { new SceneObject("Picture") { new SpriteRenderer { Sprite = Sprite.At("board/thorns"), Size = new(1, .5f), SortingLayer = BoardOrder.Pieces, Order = BoardOrder.Awning - 1 } }.Placed(0, .3f) };
+
     /// <summary>Ends the rod, where no other awning goes on.</summary>
     static SceneObject Knob(string name, float x)
     {

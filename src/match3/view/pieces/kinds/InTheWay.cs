@@ -13,7 +13,7 @@ static class InTheWay
     static IEnumerable<Template> All() => new IEnumerable<PieceLook>[]
     {
         Crates(), Pots(), Lanterns(), Brambles(), Covers(),
-        Fruit.Kinds.SelectMany(static fruit => Walls(fruit.Name, "pieces/")), new[] { "bomb", "cross", "row", "column" }.SelectMany(static power => Walls(power, "special/")),
+        Fruit.Kinds.SelectMany(static fruit => Walls(fruit.Name, "pieces/" + fruit.Name)), new[] { "bomb", "cross", "row", "column" }.SelectMany(static power => Walls(power, "special/combo-star")),
     }.SelectMany(static kinds => kinds).Select(static look => look.Template);
 
     /// <summary>Each hit takes an iron band; the last breaks the crate in two.</summary>
@@ -103,10 +103,10 @@ static class InTheWay
         ];
     }
 
-    /// <summary>Its key is seen in a niche; with iron on it, it takes two hits.</summary>
-    static IEnumerable<PieceLook> Walls(string key, string folder)
+    /// <summary>Its key is seen in a niche; with iron on it, it takes two hits. Any power opens those that want one, so they all show the same sign.</summary>
+    static IEnumerable<PieceLook> Walls(string key, string drawing)
     {
-        PiecePicture wall = Wide("wall"), iron = Wide("wall-iron"), sign = new PiecePicture(folder + key, wall.Size * .54f, 0, 0) with { Name = "key" };
+        PiecePicture wall = Wide("wall"), iron = Wide("wall-iron"), sign = new PiecePicture(drawing, wall.Size * .54f, 0, 0) with { Name = "key" };
         var refuses = Nudged().Turn(Part("key"), (0, 0f), (.06f, 14f), (.14f, -14f), (.22f, 12f), (.3f, -8f), (.38f, 0f));
         return
         [
