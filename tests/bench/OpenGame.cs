@@ -25,6 +25,8 @@ sealed class OpenGame : IDisposable
     public void Play()
     {
         Tap("Play");
+        Arrive("HOUSE");
+        Tap("Play");
         Arrive("PRE_GAME");
         Tap("PreGame/Play");
         Arrive("MATCH3");

@@ -9,7 +9,7 @@ sealed class WaysBench(OpenGame game)
 {
     const double Longest = 16;
 
-    (string Name, Action Does, string To)[] Ways =>
+    (string Name, Action Does, string To)[] AtHome =>
     [
         ("home to settings", Tap("Settings"), "SETTINGS"),
         ("settings to languages", Tap("Languages"), "LANGUAGES"),
@@ -19,7 +19,12 @@ sealed class WaysBench(OpenGame game)
         ("settings to home", Tap("Settings/Close"), "HOME"),
         ("home to the question whether to quit", Back, "QUIT"),
         ("back to home", Tap("Stay"), "HOME"),
-        ("home to the popup before a level", Tap("Play"), "PRE_GAME"),
+    ];
+
+    (string Name, Action Does, string To)[] InTheHouse =>
+    [
+        ("round to its other side", Tap("TurnRight"), "HOUSE"),
+        ("house to the popup before a level", Tap("Play"), "PRE_GAME"),
         ("into the level", Tap("PreGame/Play"), "MATCH3"),
         ("out of moves", End("lose"), "OUT_OF_MOVES"),
         ("to the popup for another try", Back, "RETRY"),
@@ -28,7 +33,7 @@ sealed class WaysBench(OpenGame game)
         ("on to the popup before the next level", Tap("Next"), "PRE_GAME"),
         ("into the next level", Tap("PreGame/Play"), "MATCH3"),
         ("level to the question whether to leave", Tap("Corner/GiveUp"), "MATCH3_GIVE_UP"),
-        ("level to home", Tap("GiveUp/GiveUp"), "HOME"),
+        ("level to the house", Tap("GiveUp/GiveUp"), "HOUSE"),
     ];
 
     readonly List<double> times = [];
@@ -36,15 +41,22 @@ sealed class WaysBench(OpenGame game)
     public void Print()
     {
         Console.WriteLine($"{"ways, but not what a shut curtain hides",-44}{"frames",12}{"over 16 ms",12}{"slowest ms",12}");
-        foreach (string time in (string[])["first", "again"])
-            foreach (var (name, does, to) in Ways)
+        Print(AtHome);
+        Print([("home to the house", Tap("Play"), "HOUSE")], "first");
+        Print(InTheHouse);
+        Console.WriteLine();
+    }
+
+    void Print((string Name, Action Does, string To)[] ways, params string[] rounds)
+    {
+        foreach (string time in rounds is [] ? ["first", "again"] : rounds)
+            foreach (var (name, does, to) in ways)
             {
                 times.Clear();
                 does();
                 game.Arrive(to, () => Step([]));
                 Console.WriteLine($"  {name + ", " + time,-42}{times.Count,12}{times.Count(t => t > Longest),12}{times.Max(),12:0.0}");
             }
-        Console.WriteLine();
     }
 
     Action Tap(string button) => () => game.Tap(button, Step);

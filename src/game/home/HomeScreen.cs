@@ -1,5 +1,6 @@
 using System.Collections;
-using Lunvik.Levels;
+using Lunvik.House;
+using Lunvik.Persistence;
 using Match3Base;
 using ZKQuorl;
 using ZKQuorl.Flow;
@@ -25,7 +26,16 @@ sealed class HomeScreen : ZKMachinaLoadScene
         Content.Active = false;
         // At the start the splash lies over it.
         if (!Scenes.Find<Start.SplashScreen>().Exists()) LoadingAnimation = Curtain;
-        Play.Clicked += NextLevel.Open;
+        Play.Clicked += GoIn;
+    }
+
+    static void GoIn()
+    {
+        var intro = GameStatus.Instance.OnboardingSystem;
+        // The first way over the map is still to come.
+        if (intro.IsMapFirstAccess()) intro.OnComicFinish("1");
+        intro.OnEnterHouse1();
+        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House, new HouseSceneParams { MinimumLoadTime = 0, HouseId = GameStatus.Instance.PlayerSystem.GetLastHouseVisited() });
     }
 
     protected override IEnumerator OnLoadScene()

@@ -54,16 +54,16 @@ sealed class LevelWon : TweenPopupBase
 
     static string Numbers(float amount) => "{0:0}".FormatInvariant(amount);
 
-    /// <summary>The way to the next level begins at home.</summary>
+    /// <summary>The way to the next level begins in the house.</summary>
     static void GoOn()
     {
-        ZKMachina.Instance.AddStateListener(ZKMachinaStates.HOME, StateCallback.OnEnter, OpenNext, Tag);
+        ZKMachina.Instance.AddStateListener(ZKMachinaStates.HOUSE, StateCallback.OnEnter, OpenNext, Tag);
         ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3ReturnFromMatch3);
     }
 
-    static void OpenNext(ZKMachinaScreenBase? home)
+    static void OpenNext(ZKMachinaScreenBase? house)
     {
-        ZKMachina.Instance.RemoveAllListeners(ZKMachinaStates.HOME, Tag);
+        ZKMachina.Instance.RemoveAllListeners(ZKMachinaStates.HOUSE, Tag);
         NextLevel.Open();
     }
 

@@ -26,3 +26,6 @@ public sealed class UpdateTextEvent : ZKEvent
     public required string term { get; init; }
     public BeforeAfterEnum type { get; init; }
 }
+
+/// <summary>A film was skipped, and nothing of it can be seen any more. Sent without an event.</summary>
+public sealed class OnCinematicExitEvent : ZKEvent;

@@ -26,10 +26,10 @@ public sealed class RatingController : IRatingController
         return true;
     }
 
-    // Home is where a level leads back to.
+    // The house is where a level leads back to.
     public void ShowRatingPopupByProgression(int match3Level)
     {
-        if (ratingConfig.Match3ProgressionRatingTriggers.Contains(match3Level)) ShowRatingPopup(ZKMachinaStates.HOME);
+        if (ratingConfig.Match3ProgressionRatingTriggers.Contains(match3Level)) ShowRatingPopup(ZKMachinaStates.HOUSE);
     }
 
     public void GoToRating() => Answer(ZKApp.Rating.RateButton, hasRated: true);

@@ -6,15 +6,19 @@ namespace Lunvik.House;
 /// <summary>Lets fingers move the camera: one pulls the house along, two turn it and bring it nearer.</summary>
 public sealed partial class CameraInput : Component
 {
-    const float DEFAULT_ZOOM = 5, MAX_ROTATION_STEP = 100, ZoomSeconds = 1;
+    const float MAX_ROTATION_STEP = 100, ZoomSeconds = 1;
 
     PinchGesture manipulationGesture = null!;
     Camera cam = null!;
     float sinCameraAngle, originalZoom, rotationTotal, viewSafeRadius;
     bool enabledRotation;
+    Tween? zooming;
 
     /// <summary>Half the height that is seen at the nearest and from farthest away.</summary>
     public required Vector2 ZoomLimits { get; set; }
+
+    /// <summary>Half the height from which all of the house is seen.</summary>
+    public float DefaultZoom { get; set; } = 5;
     public float PanSpeed { get; init; } = 1;
 
     /// <summary>The house follows the finger.</summary>
@@ -47,25 +51,33 @@ public sealed partial class CameraInput : Component
         if (manipulationGesture is not null) manipulationGesture.Changed -= ManipulationTransformedHandler;
     }
 
-    /// <summary>A house is there, and fingers may pull it: so far from its middle and no farther.</summary>
-    public void Init(float viewSafeRadius) => this.viewSafeRadius = viewSafeRadius;
+    /// <summary>A house is there, and fingers may pull it.</summary>
+    public void Init(HouseView house) => viewSafeRadius = house.ViewSafeRadius;
 
-    public void SetDefaultZoom() => originalZoom = cam.HalfHeight;
+    /// <summary>Remembers how near the house is. On the way in or out it's still the place where that way began.</summary>
+    public void SetDefaultZoom()
+    {
+        if (zooming is null or { IsOver: true }) originalZoom = cam.HalfHeight;
+    }
+
     public Tween RestoreZoom() => Zoom(originalZoom);
     public void DoMaxZoomIn() => Zoom(ZoomLimits.X);
-    public void DoMaxZoomOut() => Zoom(DEFAULT_ZOOM);
+    public void DoMaxZoomOut() => Zoom(DefaultZoom);
 
-    Tween Zoom(float size) => Tween.To(() => cam.HalfHeight, v => cam.HalfHeight = v, size, ZoomSeconds, cam).Play();
+    Tween Zoom(float size) => zooming = Tween.To(() => cam.HalfHeight, v => cam.HalfHeight = v, size, ZoomSeconds, cam).Play();
 
     public void ManipulationTransformedHandler(Pinch pinch)
     {
+        if (pinch.State == PinchState.Began) Rest();
         var state = isDebugMode ? ZKMachinaStates.HOUSE : ZKMachina.Instance.GetCurrentState();
         if (state != ZKMachinaStates.DIALOG && pinch.Touches == 2)
         {
-            if (ShouldApplyRotation(pinch)) ApplyRotation(pinch.Turn * RotationSpeed);
-            ApplyZoom(pinch.Scale);
+            if (ShouldApplyRotation(pinch)) ApplyRotation(turned = pinch.Turn * RotationSpeed);
+            // A wheel comes in clicks.
+            if (Touches.Count == 0) zoom *= pinch.Scale;
+            else ApplyZoom(pinch.Scale);
         }
-        if (state is not (ZKMachinaStates.COLLECTION_CATALOG or ZKMachinaStates.CATALOG or ZKMachinaStates.DIALOG)) ApplyPosition(pinch.Delta);
+        if (state is not (ZKMachinaStates.COLLECTION_CATALOG or ZKMachinaStates.CATALOG or ZKMachinaStates.DIALOG)) ApplyPosition(pulled = pinch.Delta);
     }
 
     bool ShouldApplyRotation(in Pinch pinch)

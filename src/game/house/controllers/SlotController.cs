@@ -97,6 +97,7 @@ public sealed partial class SlotController : IEditMode, IDisposable
         ZKDebug.Assert(decorationModels.Count > 0, $"Missing decorations in slot {Id}");
         if (decorationModels is []) return;
         hasNewDecorations = decorationModels.Exists(static m => m.IsNew);
+        SlotView.ShowWhatBelongsHere(decorationModels[0].Config);
         SlotView.SetSlotLockState(false, decorationModels.Min(static m => m.Config.GetLevelToUnlock()));
         if (WasSeenCount <= 0) SlotView.ShowNewTag();
         else SlotView.HideNewTag();

@@ -1,5 +1,9 @@
+using System.Collections;
 using System.Numerics;
+using Lunvik.Persistence;
+using Match3Base;
 using ZKQuorl;
+using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 
@@ -12,10 +16,58 @@ public sealed class HouseSceneParams : ZKMachinaLoadSceneParams
 /// <summary>How the player left the house.</summary>
 public readonly record struct HouseSceneState(string? HouseId, Vector3 CameraPivotPosition, float CameraSize, float CameraRotation);
 
-/// <summary>The screen of the house.</summary>
+/// <summary>Opens a house behind the curtain.</summary>
 public sealed class HouseSceneLoadScreen : ZKMachinaLoadScene
 {
+    const string FirstHouse = "1";
+
     static readonly PerWorld<HouseSceneState> houseState = new(static () => default);
 
+    public required SceneObject Buttons { get; init; }
+
     public static HouseSceneState HouseState { get => houseState.Value; set => houseState.Value = value; }
+
+    public override void Initialize()
+    {
+        ScreenParams ??= new HouseSceneParams { MinimumLoadTime = 0 };
+        base.Initialize();
+        loadSceneParams.SceneName = "HouseScene";
+    }
+
+    protected override void OnStarted() => ZKMachina.Instance.AddStateListener(ZKMachinaStates.HOUSE, StateCallback.OnWillExit, SaveCamera);
+
+    protected override void OnDestroyed()
+    {
+        ZKMachina.Instance.RemoveStateListener(ZKMachinaStates.HOUSE, StateCallback.OnWillExit, SaveCamera);
+        base.OnDestroyed();
+    }
+
+    static void SaveCamera(ZKMachinaScreenBase? house) => PivotCamera.SavePivotCameraState();
+
+    protected override IEnumerator OnLoadScene()
+    {
+        Buttons.Active = true;
+        yield return base.OnLoadScene();
+        yield return InitializeHouse(Scenes.Find<HouseSceneController>()!);
+        // Seen while it's still being built and lit, the house would come in pieces.
+        yield return Wait.Until(static () => World.Current.IsSharp);
+    }
+
+    IEnumerator InitializeHouse(HouseSceneController house)
+    {
+        string? wanted = (loadSceneParams as HouseSceneParams)?.HouseId;
+        bool isAsLeft = string.IsNullOrEmpty(wanted) && HouseState.HouseId is not null;
+        if (isAsLeft) PivotCamera.LoadPivotCameraState();
+        else HouseState = new() { HouseId = string.IsNullOrEmpty(wanted) ? GameStatus.Instance.PlayerSystem.GetLastHouseVisited() ?? FirstHouse : wanted };
+        return house.Init(HouseState.HouseId!, defaultRotation: !isAsLeft);
+    }
+
+    [Template("Screens/House")]
+    static SceneObject Build()
+    {
+        var curtain = GardenCurtain.Make().With(_ => new GardenCurtain());
+        var buttons = new SceneObject("Edges") { Rect.Filling(), new SafeArea() }.With(HouseButtons.All());
+        buttons.Active = false;
+        return new SceneObject("House") { Rect.Filling(), buttons, curtain }.With(_ => new HouseSceneLoadScreen { Buttons = buttons, LoadingAnimation = curtain.Get<GardenCurtain>(), UsesDefaultModal = false });
+    }
 }

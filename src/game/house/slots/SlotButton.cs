@@ -10,6 +10,9 @@ public sealed class SlotButton : Component
 
     public required Image PinIcon { get; init; }
     public required Image CategoryIcon { get; init; }
+
+    /// <summary>In place of a drawing: something that may stand here.</summary>
+    public required Portrait CategoryModel { get; init; }
     public required SceneObject LockIcon { get; init; }
     public required SceneObject NewTag { get; init; }
     public required StretchText stretchMessage { get; init; }
@@ -33,7 +36,16 @@ public sealed class SlotButton : Component
     {
         (IsLocked, this.minLevelToUnlock) = (locked, minLevelToUnlock);
         LockIcon.Active = locked;
-        CategoryIcon.Object.Active = !locked;
+        CategoryIcon.Object.Active = !locked && CategoryModel.Of is null;
+        CategoryModel.Object.Active = !locked;
+    }
+
+    /// <summary>Furniture shows itself; a floor is swept first, and a wall painted.</summary>
+    public void ShowWhatBelongsHere(DecorationConfig decoration)
+    {
+        CategoryModel.Of = decoration.Prefab;
+        if (decoration.Category.CategoryType == CategoryType.FloorCategory) CategoryIcon.Sprite = Sprite.At("house/broom");
+        if (decoration.Category.CategoryType == CategoryType.WallCategory) CategoryIcon.Sprite = Sprite.At("house/bucket");
     }
 
     public void ShowNewTag() => NewTag.Active = true;
@@ -43,7 +55,7 @@ public sealed class SlotButton : Component
     public void SetTransparentSlot(bool active)
     {
         PinIcon.Colour = active ? pinOpacityColor : Colour.White;
-        CategoryIcon.Colour = active ? iconOpacityColor : Colour.White;
+        CategoryIcon.Colour = CategoryModel.Colour = active ? iconOpacityColor : Colour.White;
     }
 
     public void ShowLockedWarning()

@@ -25,9 +25,6 @@ public sealed partial class SlotView : Component
 
     public CloneTransform[] CloneTransforms { get; init; } = [];
 
-    /// <summary>What belongs here, for the pin.</summary>
-    public Sprite? slotIcon { get; init; }
-
     public SlotButton SlotButton { get; private set; } = null!;
 
     /// <summary>It isn't on a wall that has sunk.</summary>
@@ -41,7 +38,6 @@ public sealed partial class SlotView : Component
     {
         SlotButton = ZKApp.InstanceManager.InstantiateAs<SlotButton>(Template.At("Slots/SlotIconPrefab")!, Object)!;
         SlotButton.Object.LocalPosition = iconOffset;
-        if (slotIcon is not null) SlotButton.CategoryIcon.Sprite = slotIcon;
         slotLongPress = ZKApp.InstanceManager.InstantiateAs<SlotLongPress>(Template.At("Slots/SlotLongPressPrefab")!, Object)!;
         SlotButton.OnClick += Click;
         slotLongPress.OnTapDecoration += Click;
@@ -61,6 +57,7 @@ public sealed partial class SlotView : Component
     void Click() => OnClick?.Invoke();
 
     public void SetSlotLockState(bool isLocked, int minLevelToUnlock) => SlotButton.SetSlotLockState(isLocked, minLevelToUnlock);
+    public void ShowWhatBelongsHere(DecorationConfig decoration) => SlotButton.ShowWhatBelongsHere(decoration);
     public void ShowNewTag() => SlotButton.ShowNewTag();
     public void HideNewTag() => SlotButton.HideNewTag();
     public void ShowLockedWarning() => SlotButton.ShowLockedWarning();

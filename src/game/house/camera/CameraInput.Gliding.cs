@@ -1,0 +1,54 @@
+using System.Numerics;
+using ZKQuorl.Flow;
+
+namespace Lunvik.House;
+
+/// <summary>Nothing stops dead: what the player has set in motion glides out, and keys and wheel begin as softly.</summary>
+public sealed partial class CameraInput
+{
+    const float Follow = 18, Fade = 5, ZoomFade = 14, KeyPan = 900, KeyTurn = 110, KeyZoom = 1.5f, Still = 4;
+
+    // Pixels and degrees in a second.
+    Vector2 pan, pulled;
+    float spin, turned;
+
+    /// <summary>What is left of the wheel's last clicks, as a factor.</summary>
+    float zoom = 1;
+
+    protected override void OnUpdate()
+    {
+        float seconds = Time.UnscaledDelta;
+        if (seconds <= 0) return;
+        if (ZKMachina.Instance.GetCurrentState() != ZKMachinaStates.HOUSE && !isDebugMode) Rest();
+        else if (Touches.All.Any(static t => !t.IsOver)) Remember(seconds);
+        else Glide(seconds);
+        (pulled, turned) = (default, 0);
+        if (zoom == 1) return;
+        float part = MathF.Pow(zoom, 1 - MathF.Exp(-ZoomFade * seconds));
+        ApplyZoom(part);
+        zoom = MathF.Abs(MathF.Log(zoom /= part)) < .002f ? 1 : zoom;
+    }
+
+    void Rest() => (pan, spin) = (default, 0);
+
+    /// <summary>How fast the fingers are: so fast it goes on when they let go.</summary>
+    void Remember(float seconds)
+    {
+        float part = 1 - MathF.Exp(-Follow * seconds);
+        pan = Vector2.Lerp(pan, pulled / seconds, part);
+        spin += (turned / seconds - spin) * part;
+    }
+
+    void Glide(float seconds)
+    {
+        Vector2 wanted = new Vector2(Keys(Key.Left, Key.Right), Keys(Key.Down, Key.Up)) * -KeyPan * Screen.Height / 1080f;
+        float wantedSpin = Keys(Key.Q, Key.E) * KeyTurn;
+        pan = Vector2.Lerp(pan, wanted, 1 - MathF.Exp(-(wanted == default ? Fade : Fade * 2) * seconds));
+        spin += (wantedSpin - spin) * (1 - MathF.Exp(-Fade * seconds));
+        ApplyZoom(MathF.Pow(KeyZoom, Keys(Key.Minus, Key.Plus) * seconds));
+        if (pan.Length() > Still) ApplyPosition(pan * seconds);
+        if (MathF.Abs(spin) > Still / 2) ApplyRotation(spin * seconds);
+    }
+
+    static float Keys(Key less, Key more) => (Input.IsDown(more) ? 1 : 0) - (Input.IsDown(less) ? 1 : 0);
+}

@@ -1,0 +1,56 @@
+using Lunvik.Core;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using static ZKQuorl.Flow.ZKMachinaStates;
+
+namespace Lunvik.House;
+
+/// <summary>A finished house is celebrated with a film, and then the map shows the next one.</summary>
+public sealed partial class HouseSceneController
+{
+    void SetCinematicMode(SetCinematicEvent? film)
+    {
+        houseController?.ExitEditMode();
+        houseController?.SetCinematicMode(film is { IsEnabled: true });
+    }
+
+    void ShowEquippedDecoration(ShowEquippedDecorationsEvent? wish)
+    {
+        if (wish is { shouldHideDecorations: true }) houseController?.HideDecoration();
+        else houseController?.ShowDecoration();
+    }
+
+    void InitCinematic()
+    {
+        var house = houseController!.HouseConfig;
+        Flow.ScheduleTrigger(HOUSE, ZKMachinaTriggers.Cinematic, new TimelineScreenParams
+        {
+            BundleName = house.MasteredHouseCinematicBundle, SceneName = house.MasteredHouseCinematicAsset, ZkMachinaState = CINEMATIC, AfterTimelineCallback = OnCinematicExit,
+        });
+        eventManager.AddEventListener<OnCinematicExitEvent>(OnCinematicExit);
+        Houses.SetMasteredCinematicAsSeen(houseId);
+    }
+
+    void OnCinematicExit(OnCinematicExitEvent? skipped) => OnCinematicExit();
+
+    void OnCinematicExit()
+    {
+        eventManager.RemoveEventListener<OnCinematicExitEvent>(OnCinematicExit);
+        Flow.DispatchTrigger(ZKMachinaTriggers.House);
+        houseController?.ShowDecoration();
+        houseController?.EnterEditMode();
+        houseController?.ExitCinematicMode();
+    }
+
+    void OnPostMasteredHouseCinematic()
+    {
+        eventManager.DispatchEvent(new PostMasteredHouseEvent { HouseId = houseId });
+        bool asksForRating = Rating?.ShowRatingPopup(HOUSE) == true;
+        if (asksForRating) Flow.AddStateListener(RATING, StateCallback.OnExit, _ => Onboarding.PrepareToShowMapButtonSpotlight(() => ShowMapButton(true), false), Tag);
+        else Onboarding.PrepareToShowMapButtonSpotlight(() => ShowMapButton(false), true);
+        if (gameStatus.ProgressionSystem.GameProgression.HasNextHouse(houseId)) MapButton?.SetActiveOnboardingArrow(true);
+        else OnContentOver(isMatch3: false);
+    }
+
+    void ShowMapButton(bool apply) => Onboarding.ShowMapButtonSpotlight(() => OnOnboardingMapButton(apply));
+}

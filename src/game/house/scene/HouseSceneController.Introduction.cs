@@ -1,0 +1,40 @@
+using Lunvik.Core;
+using Lunvik.General.Collection;
+using Lunvik.Persistence;
+using ZKQuorl;
+
+namespace Lunvik.House;
+
+/// <summary>A new player is shown one thing after the other.</summary>
+public sealed partial class HouseSceneController
+{
+    /// <summary>What the first place to be decorated is seen from.</summary>
+    public System.Numerics.Vector3 onboardingFocusDecorationPin { get; init; }
+
+    static HousePregameButton? PlayButton => Scenes.Find<HousePregameButton>(inactive: true);
+    static MapAccessButton? MapButton => Scenes.Find<MapAccessButton>(inactive: true);
+
+    void RunNextOnBoardingStepIfAvailable()
+    {
+        if (Onboarding.ShowHouseFirstAccess(OnOnboardingHouseFirstAccessDone) || Onboarding.ShowPregameButtonSpotlight(OnOnboardingHouseFirstAccessDone)) return;
+        if (!Onboarding.ShowHouseFirstDecorationEnabled()) Onboarding.ShowMapButtonSpotlight(() => OnOnboardingMapButton(true));
+        else if (new CollectionCatalogRemoteConfig().CatalogToggle) Spotlight(true);
+        else if (houseController is not null) PivotCamera.SnapToPositionAndRotation(onboardingFocusDecorationPin, houseController.HouseView.InitialRotation);
+    }
+
+    void Spotlight(bool apply) => eventManager.DispatchEvent(new HUDSpotlightEvent { identifier = Onboarding.GetCurrentHudSpotlightStep(), apply = apply });
+
+    void OnOnboardingHouseFirstAccessDone()
+    {
+        Spotlight(true);
+        PlayButton?.SetActiveOnboardingArrow(true);
+        ZKApp.Audio.TransitionToSnapshot("Spotlight_Mode", editModeMixerSnapshotTransitionTime);
+    }
+
+    void OnOnboardingMapButton(bool apply)
+    {
+        Spotlight(apply);
+        MapButton?.SetActiveOnboardingArrow(true);
+        ZKApp.Audio.TransitionToSnapshot("Spotlight_Mode", editModeMixerSnapshotTransitionTime);
+    }
+}

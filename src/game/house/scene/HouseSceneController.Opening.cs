@@ -1,0 +1,52 @@
+using System.Collections;
+using Lunvik.Core;
+using Lunvik.Persistence;
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.House;
+
+/// <summary>From an empty scene to a house that can be lived in.</summary>
+public sealed partial class HouseSceneController
+{
+    /// <param name="defaultRotation">As the house is first seen, and not as it was left.</param>
+    public IEnumerator Init(string houseId, bool defaultRotation)
+    {
+        instance.Value = this;
+        var house = HouseCatalog.Instance.GetHouse(houseId)!;
+        string decorations = house.AssetBundle.Replace(LunvikConstants.DLC_SCENE_SUFFIX, "") + LunvikConstants.DLC_DECORATION_SUFFIX;
+        yield return BundleResources.LoadBundleAsync(decorations);
+        yield return BundleResources.LoadScene(house.AssetBundle, house.SceneName, LoadSceneMode.Additive);
+        yield return Wait.EndOfFrame;
+        bundlesToUnload.AddRange([house.AssetBundle, decorations]);
+        Open(house, Scenes.Find<HouseView>()!, defaultRotation);
+    }
+
+    void Open(HouseConfig house, HouseView view, bool defaultRotation)
+    {
+        cameraInput.Init(view);
+        if (defaultRotation) PivotCamera.InitPivotCamera(view.InitialRotation);
+        houseController = new(new() { houseConfig = house }, view, gameStatus, eventManager, Flow);
+        gameStatus.PlayerSystem.SetLastHouseVisited(house.Id);
+        EnterEditMode();
+        houseId = house.Id;
+        RunNextOnBoardingStepIfAvailable();
+        ActivateViewModeBGMLoop(false);
+        cameraRayCast.Setup();
+        eventManager.AddEventListener<UnlockRoomEvent>(OnUnlockRoomEvent);
+        eventManager.AddEventListener<ShowEquippedDecorationsEvent>(ShowEquippedDecoration);
+        eventManager.AddEventListener<SetCinematicEvent>(SetCinematicMode);
+        eventManager.AddEventListener<FinishSlotInteractionEvent>(OnFinishSlotInteractionEvent);
+        foreach (var room in Houses.GetIncompleteRoomPresentations()) houseController.PresentIncompleteRoom(room.RoomId);
+    }
+
+    void UnsubscribeListeners()
+    {
+        StopListeningToFlow();
+        eventManager.RemoveEventListener<UnlockRoomEvent>(OnUnlockRoomEvent);
+        eventManager.RemoveEventListener<ShowEquippedDecorationsEvent>(ShowEquippedDecoration);
+        eventManager.RemoveEventListener<SetCinematicEvent>(SetCinematicMode);
+        eventManager.RemoveEventListener<FinishSlotInteractionEvent>(OnFinishSlotInteractionEvent);
+        eventManager.RemoveEventListener<OnCinematicExitEvent>(OnCinematicExit);
+    }
+}

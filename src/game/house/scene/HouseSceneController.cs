@@ -1,0 +1,112 @@
+using Lunvik.Analytics;
+using Lunvik.Core;
+using Lunvik.General.Collection;
+using Lunvik.Persistence;
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.House;
+
+/// <summary>The open house: owns its rules, and reacts to every screen that comes and goes over it.</summary>
+public sealed partial class HouseSceneController : Component, IEditMode, IDisposable
+{
+    const string Music = "mus_house_layer_base_loop";
+
+    static readonly PerWorld<HouseSceneController?> instance = new(static () => null);
+
+    readonly GameStatus gameStatus = GameStatus.Instance;
+    readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
+    readonly List<string> bundlesToUnload = [];
+    HouseController? houseController;
+    string houseId = "";
+    bool inEditMode;
+
+    public required CameraInput cameraInput { get; init; }
+    public required CameraRayCast cameraRayCast { get; init; }
+    public float editModeMixerSnapshotTransitionTime { get; init; } = 1;
+
+    /// <summary>Whether the player comes back to decorate, or to look.</summary>
+    public bool PreviousEditModeState { get; private set; }
+
+    static ZKMachina Flow => ZKMachina.Instance;
+    IHouseSystem Houses => gameStatus.ProgressionSystem.houseSystem;
+    IOnboardingSystem Onboarding => gameStatus.OnboardingSystem;
+
+    /// <summary>None while no house is open.</summary>
+    public static HouseSceneController? GetInstance() => instance.Value.Exists() ? instance.Value : instance.Value = Scenes.Find<HouseSceneController>();
+
+    public HouseConfig? GetCurrentHouse() => houseController?.HouseConfig;
+    public HouseController? GetCurrentHouseController() => houseController;
+    public RoomConfig? GetCurrentRoom() => houseController?.CurrentRoomConfig;
+
+    protected override void OnCreated()
+    {
+        foreach (string skins in (string[])["RewardsSkinConfig", "DefaultSkinConfig"]) SkinManager.instance.ActivateSkinGroup(skins);
+        eventManager.AddEventListener<Match3StageEvent>(UpdateMatch3Button);
+    }
+
+    protected override void OnStarted()
+    {
+        UpdateMatch3Button(null);
+        PlayButton?.OnClickPregame += OnClickPregameButton;
+        Scenes.Find<HouseEditModeButton>(inactive: true)?.OnClickEditMode += OnClickEditMode;
+        SubscribeListeners();
+        Object.Add(new OneShotSound { AudioKey = Music });
+    }
+
+    protected override void OnDisabled()
+    {
+        UnsubscribeListeners();
+        PlayButton?.OnClickPregame -= OnClickPregameButton;
+        Scenes.Find<HouseEditModeButton>(inactive: true)?.OnClickEditMode -= OnClickEditMode;
+        bundlesToUnload.ForEach(BundleResources.UnloadBundle);
+        bundlesToUnload.Clear();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Dispose();
+        eventManager.RemoveEventListener<Match3StageEvent>(UpdateMatch3Button);
+        if (instance.Value == this) instance.Value = null;
+    }
+
+    public void Dispose()
+    {
+        houseController?.Dispose();
+        houseController = null;
+    }
+
+    public void EnterEditMode()
+    {
+        if (inEditMode) return;
+        inEditMode = PreviousEditModeState = true;
+        houseController?.EnterEditMode();
+    }
+
+    public void ExitEditMode()
+    {
+        if (!inEditMode) return;
+        inEditMode = false;
+        houseController?.ExitEditMode();
+    }
+
+    public void ChangeSlotVisibility(bool visible) => houseController?.ChangeSlotVisibility(visible);
+
+    public void ExitEditMode(bool changeSFX)
+    {
+        ExitEditMode();
+        if (changeSFX) ActivateViewModeBGMLoop(true);
+    }
+
+    public void ActivateViewModeBGMLoop(bool activate) =>
+        ZKApp.Audio.TransitionToSnapshot(activate ? "Map_View_Mode" : "Map_Edit_Mode", editModeMixerSnapshotTransitionTime);
+
+    /// <summary>Without pins, to look at what has been done; and back.</summary>
+    public void OnClickEditMode()
+    {
+        ZKApp.Audio.PlaySound(inEditMode ? "sfx_customization_mode_enter_view" : "sfx_customization_mode_enter_customization");
+        if (inEditMode) ExitEditMode();
+        else EnterEditMode();
+        ActivateViewModeBGMLoop(!inEditMode);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Lunvik.House;
+
+/// <summary>What stands over an open place.</summary>
+static class Pin
+{
+    const float Width = 118, Height = 148, Disc = 78;
+
+    [Template("Slots/SlotIconPrefab")]
+    static SceneObject Build()
+    {
+        Image drop = new("icons/pin"), thing = new("icons/sofa") { KeepsShape = true, TakesTouches = false };
+        var model = new SceneObject("Model") { Rect.Filling(), new Portrait() };
+        var tap = new TapGesture();
+        SceneObject message = StretchText.Build(), padlock = Kit.Picture("icons/lock", Disc * .8f).Hold(Anchor.Middle), news = Kit.Picture("icons/plus", 46).Hold(Anchor.LowerRight, 10, 38);
+        var sign = new SceneObject("Drop")
+        {
+            Rect.At(Anchor.Bottom, 0, 0, Width, Height), drop,
+            new SceneObject("Disc") { Rect.At(Anchor.Top, 0, -Height * .39f + Disc / 2, Disc, Disc), new SceneObject("Thing") { Rect.Filling(8), thing }, model, padlock },
+            news,
+        };
+        return new("Pin")
+        {
+            tap, new SceneObject("Sign") { new Canvas { InWorld = true }, new Upright(), new PinMotion { Sign = sign }, sign }, message,
+            new SlotButton { PinIcon = drop, CategoryIcon = thing, CategoryModel = model.Get<Portrait>()!, LockIcon = padlock, NewTag = news, stretchMessage = message.Get<StretchText>()!, releaseGesture = tap },
+        };
+    }
+}
+
+/// <summary>A pin drops in when it comes, and bobs a little while it waits.</summary>
+sealed class PinMotion : Component
+{
+    const float Seconds = .35f, High = 60, Bob = 5, BobSeconds = 1.1f;
+
+    public required SceneObject Sign { get; init; }
+
+    protected override void OnEnabled()
+    {
+        Sign.ScaleTo(1, Seconds).From(new System.Numerics.Vector3(.3f)).Ease(Ease.OutBack).Play();
+        Sign.Rect.SlideYTo(0, Seconds).From(High).Ease(Ease.InQuad).OnComplete(Wait).Play();
+    }
+
+    void Wait() => Sign.Rect.SlideYTo(Bob, BobSeconds).Ease(Ease.InOutSine).Forever(backAndForth: true).Play();
+
+    protected override void OnDisabled()
+    {
+        Tween.KillOf(Sign);
+        Tween.KillOf(Sign.Rect);
+    }
+}
