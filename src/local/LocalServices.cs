@@ -17,6 +17,7 @@ public static class LocalServices
         OutsideServices.Attribution = events;
         OutsideServices.Identities = new LocalIdentities(folder);
         OutsideServices.Store = new LocalStore(folder);
+        LocalAds.Provide();
         if (Settings.Get("backend") != "") StartBackEnd(folder);
     }
 

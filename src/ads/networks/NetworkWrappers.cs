@@ -1,3 +1,5 @@
+using ZKQuorl.Ads.Mediation;
+
 namespace ZKQuorl.Ads.Networks;
 
 /// <summary>Networks, by the kind of their ads.</summary>
@@ -17,6 +19,13 @@ public sealed class NetworkWrappers
     public void Add(INativeNetwork wrapper) => nativeWrappers.Add(wrapper);
     public void Add(IInterstitialNetwork wrapper) => interstitialWrappers.Add(wrapper);
     public void Add(IBannerAdNetworkWrapper wrapper) => bannerWrappers.Add(wrapper);
+
+    /// <summary>Those kinds of ads that have placements.</summary>
+    public void Add(NetworkParameters parameters, Func<Dictionary<AdLocation, string>, IRewardedNetwork> rewarded, Func<Dictionary<AdLocation, string>, IInterstitialNetwork> interstitial)
+    {
+        if (LocationPlacementIdMap.TryGetPlacementMapFromNetworkConfig(parameters.SpecificInfo, AdType.Rewarded, out var videos)) Add(rewarded(videos));
+        if (LocationPlacementIdMap.TryGetPlacementMapFromNetworkConfig(parameters.SpecificInfo, AdType.Interstitial, out var others)) Add(interstitial(others));
+    }
 
     public void Concat(NetworkWrappers? wrappers)
     {

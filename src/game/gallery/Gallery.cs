@@ -22,6 +22,7 @@ sealed class Gallery : Component
         ("Furniture", FurniturePage.Build),
         ("Sounds", SoundPage.Build),
         ("Purse and shop", ServicePage.Build),
+        ("Ads", AdsPage.Build),
     ];
 
     // Outlives the scene, which is loaded again when a page has started the game's modules.

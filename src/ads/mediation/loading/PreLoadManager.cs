@@ -121,8 +121,9 @@ public sealed class PreLoadManager<T>(
         // Some networks never say that the ad they have shown is gone.
         foreach (var location in affected)
             if (availabilityMonitor.HasAvailableAd(location, selectedNetwork.NetworkInstanceId)) OnAdAvailabilityChanged(selectedNetwork, new(location, false));
+        // And some take the ads of other places without naming them.
         foreach (var location in locationQueueManager.GetLocationPriority())
-            if (affected.Contains(location) && !TryGetNetworkWithAvailableAd(location, out _, out _, out _)) TryAgainLater(location);
+            if ((affected.Contains(location) || requestIdsByLocation.ContainsKey(location)) && !TryGetNetworkWithAvailableAd(location, out _, out _, out _)) TryAgainLater(location);
     }
 
     public void Shutdown()

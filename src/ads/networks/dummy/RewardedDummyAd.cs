@@ -17,7 +17,7 @@ public sealed class RewardedDummyAd : Component
 
     public required Text timeRemaining { get; init; }
     public required ProgressBar progressBar { get; init; }
-    public float adTime { get; init; } = 5;
+    public float adTime { get; set; } = 5;
     /// <summary>One is shown each time, in turn.</summary>
     public required SceneObject[] Wares { get; init; }
 

@@ -21,7 +21,7 @@ public sealed class BuildConfig : Asset
     public int VersionCode { get; init; }
     /// <summary>The debug console, the QA tools and jumps between screens.</summary>
     public bool DebugTools { get => field || Settings.Get("tools") == "on"; init; }
-    public AdsConfigOrigin AdsConfigOrigin { get; init; }
+    public AdsConfigOrigin AdsConfigOrigin { get => Enum.TryParse(Settings.Get("ads"), ignoreCase: true, out AdsConfigOrigin origin) ? origin : field; init; }
     public bool Assertions { get; init; }
     public bool IsServerDevEnvironment { get; init; }
     public bool DebugLogs { get; init; }
