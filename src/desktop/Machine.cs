@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime;
 using Silk.NET.OpenGL;
 
@@ -7,8 +6,9 @@ namespace Desktop;
 /// <summary>A window, what draws in it, and the world that runs there.</summary>
 public sealed class Machine : IDisposable
 {
-    // Where the screen doesn't set the pace, nobody sees more than this.
-    const double ShortestFrame = 1 / 250d, HiddenFrame = 1 / 20d;
+    // Nobody sees it: downloads and the like still come to their ends.
+    const double HiddenFrame = 1;
+    const int IconSize = 128;
 
     readonly Window window;
     readonly GL gl;
@@ -22,7 +22,6 @@ public sealed class Machine : IDisposable
     public Machine(string title, string dataFolder, (int Width, int Height)? unseen = null)
     {
         seen = unseen is null;
-        Heap.Prepare();
         // A collection that stops everything takes most of a frame.
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         window = new(title, dataFolder, unseen);
@@ -30,7 +29,7 @@ public sealed class Machine : IDisposable
         graphics = new(gl, window);
         var content = ContentFolder.Find();
         speaker = seen ? new() : null;
-        World = new(window, graphics, new SkiaPainter(Path.Combine(content.Root, "fonts", "pear.txt")) { GivesWay = !graphics.HasCard }, speaker)
+        World = new(window, graphics, new SkiaPainter(Path.Combine(content.Root, "fonts", "pear.txt")), speaker)
         {
             Content = content,
             WaitsForLoads = !seen,
@@ -51,17 +50,19 @@ public sealed class Machine : IDisposable
     /// <summary>Runs until the player closes the window or the game ends.</summary>
     public void Run()
     {
-        var clock = Stopwatch.StartNew();
-        double last = 0;
+        var pace = new Pace();
         while (window.IsOpen && !World.IsLeaving)
         {
-            double now = clock.Elapsed.TotalSeconds;
-            Frame((float)(now - last), window.Read());
-            last = now;
-            double left = (window.IsHidden ? HiddenFrame : ShortestFrame) - (clock.Elapsed.TotalSeconds - now);
-            if (left > .001) Thread.Sleep((int)(left * 1000));
+            if (hidden) Window.Rest(HiddenFrame);
+            float seconds = pace.Next(hidden ? 0 : window.FrameSeconds);
+            var events = window.Read();
+            if (window.WantsPicture) graphics.Forget();
+            Frame(seconds, events);
         }
     }
+
+    /// <summary>Stands for the game in the task bar.</summary>
+    public Sprite Icon { set => window.SetIcon(value.Paint(IconSize, IconSize)); }
 
     /// <summary>Drawing takes most of a frame's time, and without a display many frames are looked at by nobody.</summary>
     public bool IsWatched { set => graphics.IsUnwatched = !value; }
@@ -76,12 +77,12 @@ public sealed class Machine : IDisposable
     {
         foreach (var e in events)
             if (e.Kind is InputKind.Focus or InputKind.Blur) World.Focus(e.Kind == InputKind.Focus);
-        if (window.IsHidden != hidden) World.Pause(hidden = !hidden);
+        if (window.IsHidden != hidden) World.Pause(graphics.IsUnwatched = hidden = !hidden);
         calendar.Advance(seconds);
         World.Frame(seconds, events);
-        if (seen) window.Show();
         // No display sets the pace, and drawings that wait for their turn would pile up.
-        else gl.Finish();
+        if (!seen) gl.Finish();
+        else if (World.HasPicture && graphics.HasNews && !hidden) window.Show();
     }
 
     public void Dispose()

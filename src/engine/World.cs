@@ -47,7 +47,8 @@ public sealed partial class World
     /// <summary>Runs one frame. The order of its phases is what everything above the engine leans on.</summary>
     public void Frame(float seconds, IReadOnlyList<InputEvent>? events = null)
     {
-        Clock.Advance(seconds);
+        // What the last frame waited for its drawings isn't time: a motion would begin in its middle.
+        Clock.Advance(WaitsForLoads ? seconds : MathF.Max(0, seconds - Picture.Atlas.Held));
         Events = events ?? [];
         Picture.Begin();
         Hands.Look();

@@ -33,7 +33,6 @@ public static class Game
         // A letter's outline is drawn when somebody first asks how wide it is.
         foreach (char letter in "0123456789+".Concat(Localisation.Letters))
             foreach (var weight in Enum.GetValues<Weight>()) World.Current.Painter.Set(letter.ToString(), weight);
-        new Translation([.. projects.Select(p => p.Assembly)]).Run();
     }
 
     public static Machine Start(Options options)
@@ -50,6 +49,7 @@ public static class Game
         LocalServices.Provide(Path.Combine(options.DataFolder, "local"));
         if (options.Settings.GetValueOrDefault("insets")?.Split(' ') is [var left, var top, var right, var bottom])
             Screen.FakeInsets = new(float.Parse(left), float.Parse(top), float.Parse(right), float.Parse(bottom));
+        machine.Icon = Sprite.At("logo/icon");
         string scene = options.Settings.GetValueOrDefault("scene") ?? options.Scene ?? "Start";
         if (Scenes.Exists(scene)) Scenes.Load(scene);
         else Log.Error($"There is no scene \"{scene}\" to begin with");

@@ -23,7 +23,7 @@ sealed class Driver : IDisposable
     readonly List<LogLine> complaints = [];
     readonly Dictionary<string, string> settings = [];
     readonly Options options;
-    readonly LivePace? live;
+    readonly Pace? live;
     Machine machine;
     readonly Ears ears;
     float time;
@@ -147,7 +147,7 @@ sealed class Driver : IDisposable
 
     void Advance(params InputEvent[] events)
     {
-        float seconds = live?.Next() ?? Frame;
+        float seconds = live?.Next(Frame) ?? Frame;
         machine.IsWatched = live is not null || film is { Wants: true };
         machine.Frame(seconds, events);
         film?.See(machine);
@@ -157,7 +157,7 @@ sealed class Driver : IDisposable
     void Shoot(string name)
     {
         machine.IsWatched = true;
-        machine.Frame(live?.Next() ?? Frame, []);
+        machine.Frame(live?.Next(Frame) ?? Frame, []);
         album.Add(name, machine.Picture);
     }
 

@@ -16,6 +16,8 @@ sealed class Film(Album album, string name, int pictures, int framesBetween)
 
     public void See(Machine machine)
     {
+        // The window opens with its first picture.
+        if (!machine.World.HasPicture) return;
         if (Wants) album.Add($"{name}-{frame / framesBetween + 1:00}", machine.Picture);
         frame++;
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using Texture = Engine.Texture;
 
@@ -15,6 +16,9 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
     readonly IPlatform window;
     readonly uint layout, vertexBuffer, indexBuffer;
     readonly Shader plain, tinted, masked;
+    readonly List<Vertex> lastVertices = [];
+    readonly List<Batch> lastBatches = [];
+    (int Width, int Height, int Changes) last;
     int roomForVertices;
     StageShaders? stageShaders;
 
@@ -64,22 +68,47 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
     /// <summary>Nobody looks at the window. What is drawn for later use still is.</summary>
     public bool IsUnwatched { get; set; }
 
+    /// <summary>The last picture differs from the one before it. Otherwise it wasn't drawn again.</summary>
+    public bool HasNews { get; private set; }
+
+    /// <summary>Draws the next picture even if it's the same: the window has lost it.</summary>
+    public void Forget() => last = default;
+
     public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
+    {
+        HasNews = !IsSame(vertices, batches);
+        if (HasNews) Show(vertices, batches);
+    }
+
+    bool IsSame(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
+    {
+        var now = (window.Width, window.Height, GlTexture.Changes);
+        if (!IsUnwatched && now == last && batches.SequenceEqual(CollectionsMarshal.AsSpan(lastBatches))
+            && MemoryMarshal.AsBytes(vertices).SequenceEqual(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(lastVertices)))) return true;
+        last = IsUnwatched ? default : now;
+        lastVertices.Clear();
+        lastVertices.AddRange(vertices);
+        lastBatches.Clear();
+        lastBatches.AddRange(batches);
+        return false;
+    }
+
+    void Show(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
     {
         Upload(vertices);
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        var last = new Batch();
+        var before = new Batch();
         bool first = true;
         foreach (ref readonly var batch in batches)
         {
             if (IsUnwatched && batch.Target is null) continue;
-            if (first || batch.Target != last.Target) Aim(batch.Target);
+            if (first || batch.Target != before.Target) Aim(batch.Target);
             if (batch.Clear is { } colour) Clear(colour);
             if (batch.Count > 0) Draw(batch, vertices.Slice(batch.First * 4, batch.Count * 4));
-            (last, first) = (batch, false);
+            (before, first) = (batch, false);
         }
         Aim(null);
         gl.Disable(EnableCap.ScissorTest);

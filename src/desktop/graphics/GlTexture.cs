@@ -8,6 +8,9 @@ sealed unsafe class GlTexture : Texture
     readonly GL gl;
     readonly bool repeats;
 
+    /// <summary>How often any picture has been changed: what shows it must be drawn anew.</summary>
+    public static int Changes { get; set; }
+
     public GlTexture(GL gl, int width, int height, bool repeats) : base(width, height)
     {
         (this.gl, this.repeats, Id) = (gl, repeats, gl.GenTexture());
@@ -31,13 +34,14 @@ sealed unsafe class GlTexture : Texture
 
     public uint Id { get; }
 
-    public override void Write(int x, int y, Pixels pixels, int firstRow, int rows)
+    public override void Write(int x, int y, Pixels pixels)
     {
+        Changes++;
         gl.BindTexture(TextureTarget.Texture2D, Id);
-        fixed (byte* data = &pixels.Rgba[firstRow * pixels.Width * 4])
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)pixels.Width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+        fixed (byte* data = pixels.Rgba)
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)pixels.Width, (uint)pixels.Height, PixelFormat.Rgba, PixelType.UnsignedByte, data);
         // Laid over a room, a pattern is also seen from afar.
-        if (repeats && y + rows == Height) gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (repeats && y + pixels.Height == Height) gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
     public override void Dispose() => gl.DeleteTexture(Id);

@@ -10,12 +10,8 @@ public sealed partial class SkiaPainter : IPainter
     // A drawing is read once for all its sizes, as long as its text is in use.
     readonly ConditionalWeakTable<string, SKPicture> pictures = [];
 
-    /// <summary>Frames are drawn by the same processor.</summary>
-    public bool GivesWay { get; init; }
-
     public unsafe Pixels Paint(string svg, int width, int height)
     {
-        if (GivesWay) Patience.Learn();
         var picture = pictures.GetValue(svg, Read);
         var pixels = Pixels.Clear(width, height);
         fixed (byte* data = pixels.Rgba)

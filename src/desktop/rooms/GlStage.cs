@@ -42,6 +42,7 @@ sealed class GlStage(GL gl, StageShaders shaders, int width, int height) : Stage
 
     void Draw(DeepTarget target, (Shader Plain, Shader Patterned) with, in StageView view, ReadOnlySpan<StagePart> parts, ReadOnlySpan<StageGlow> glows)
     {
+        GlTexture.Changes++;
         target.Begin();
         gl.Enable(EnableCap.DepthTest);
         gl.Disable(EnableCap.Blend);

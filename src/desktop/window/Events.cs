@@ -12,9 +12,13 @@ sealed unsafe class Events(SDL_Window* window)
 
     public bool Quit { get; private set; }
 
+    /// <summary>The window's picture was lost since the last reading.</summary>
+    public bool Exposed { get; private set; }
+
     public List<InputEvent> Read(int height)
     {
         read.Clear();
+        Exposed = false;
         float density = SDL_GetWindowPixelDensity(window);
         Vector2 At(float x, float y) => new(x * density, height - y * density);
 
@@ -26,6 +30,7 @@ sealed unsafe class Events(SDL_Window* window)
                     Quit = true;
                     read.Add(new(InputKind.Quit));
                     break;
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: Exposed = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: read.Add(new(InputKind.Focus)); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: read.Add(new(InputKind.Blur)); break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN: read.Add(new(InputKind.Down, At(e.button.x, e.button.y), Button(e.button.Button))); break;

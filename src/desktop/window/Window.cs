@@ -7,11 +7,13 @@ namespace Desktop;
 public sealed unsafe class Window : IPlatform, IDisposable
 {
     const int FirstWidth = 1280, FirstHeight = 720;
+    const double UsualRate = 60;
 
     readonly SDL_Window* handle;
     readonly SDL_GLContextState* context;
     readonly WindowPlace? place;
     readonly Events events;
+    bool isShown;
 
     /// <param name="size">With a size it is drawn unseen, without any display.</param>
     public Window(string title, string dataFolder, (int Width, int Height)? size = null)
@@ -33,7 +35,7 @@ public sealed unsafe class Window : IPlatform, IDisposable
         place = size is null ? new WindowPlace(Path.Combine(dataFolder, "window.txt")) : null;
         var (width, height) = size ?? place!.Size ?? (FirstWidth, FirstHeight);
         handle = SDL_CreateWindow(title, width, height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         context = handle is null ? null : SDL_GL_CreateContext(handle);
         if (context is null)
         {
@@ -44,7 +46,6 @@ public sealed unsafe class Window : IPlatform, IDisposable
         if (place is not null)
         {
             SDL_SetWindowMinimumSize(handle, 480, 360);
-            place.Restore(handle);
             SDL_GL_SetSwapInterval(1);
         }
         events = new(handle);
@@ -57,8 +58,21 @@ public sealed unsafe class Window : IPlatform, IDisposable
     public Insets SafeInsets { get; private set; }
     public bool IsOpen => !events.Quit;
 
-    /// <summary>Nobody can see it.</summary>
-    public bool IsHidden => (SDL_GetWindowFlags(handle) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
+    /// <summary>Nobody can see it: it's minimised, or others cover it.</summary>
+    public bool IsHidden => isShown && (SDL_GetWindowFlags(handle) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
+
+    /// <summary>The machine has lost its picture since the last call of <see cref="Read"/>.</summary>
+    public bool WantsPicture => events.Exposed;
+
+    /// <summary>Seconds between two pictures on its display.</summary>
+    public double FrameSeconds
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(handle));
+            return 1 / (mode is not null && mode->refresh_rate > 1 ? mode->refresh_rate : UsualRate);
+        }
+    }
 
     public string Language
     {
@@ -100,8 +114,31 @@ public sealed unsafe class Window : IPlatform, IDisposable
         Measure();
     }
 
-    /// <summary>Shows what has been drawn.</summary>
-    public void Show() => SDL_GL_SwapWindow(handle);
+    /// <summary>Shows what has been drawn. The first time the window opens, with its picture in it.</summary>
+    public void Show()
+    {
+        if (!isShown)
+        {
+            place?.Restore(handle);
+            SDL_ShowWindow(handle);
+        }
+        isShown = true;
+        SDL_GL_SwapWindow(handle);
+    }
+
+    /// <summary>Sleeps until something happens to it, and no longer than that.</summary>
+    public static void Rest(double seconds) => SDL_WaitEventTimeout(null, (int)(seconds * 1000));
+
+    /// <summary>What stands for it in the task bar.</summary>
+    public void SetIcon(Pixels icon)
+    {
+        fixed (byte* pixels = icon.Rgba)
+        {
+            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PIXELFORMAT_RGBA32, (nint)pixels, icon.Width * 4);
+            SDL_SetWindowIcon(handle, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
 
     void Measure()
     {
@@ -120,7 +157,7 @@ public sealed unsafe class Window : IPlatform, IDisposable
     {
         if (context is not null)
         {
-            place?.Save(handle);
+            if (isShown) place?.Save(handle);
             SDL_GL_DestroyContext(context);
         }
         if (handle is not null) SDL_DestroyWindow(handle);

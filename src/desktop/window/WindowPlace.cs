@@ -9,6 +9,8 @@ sealed unsafe class WindowPlace
 {
     // How the last number of the file tells whether it filled the screen.
     const int Small = 0, Full = 1, Maximised = 2;
+    // Nobody tells how high it will be before the window is there.
+    const int TitleBar = 32;
 
     readonly string file;
     readonly int[] kept = [];
@@ -33,14 +35,23 @@ sealed unsafe class WindowPlace
     public void Restore(SDL_Window* window)
     {
         if (kept is not [var x, var y, var width, var height, var size]) return;
-        // The screen it stood on may be gone.
         var middle = new SDL_Point { x = x + width / 2, y = y + height / 2 };
-        var at = SDL_GetDisplayForPoint(&middle);
-        SDL_Rect screen;
-        if (SDL_GetDisplayBounds(at, &screen) && middle.x >= screen.x && middle.y >= screen.y && middle.x < screen.x + screen.w && middle.y < screen.y + screen.h)
-            SDL_SetWindowPosition(window, x, y);
+        SDL_Rect room;
+        if (SDL_GetDisplayUsableBounds(SDL_GetDisplayForPoint(&middle), &room))
+        {
+            var (left, top, wide, high) = Fit((x, y, width, height), (room.x, room.y + TitleBar, room.w, room.h - TitleBar));
+            SDL_SetWindowSize(window, wide, high);
+            SDL_SetWindowPosition(window, left, top);
+        }
         if (size == Full) SDL_SetWindowFullscreen(window, true);
         if (size == Maximised) SDL_MaximizeWindow(window);
+    }
+
+    /// <summary>The screen it stood on may have become smaller, or be gone: all of it lies on the one that is there.</summary>
+    internal static (int X, int Y, int Width, int Height) Fit((int X, int Y, int Width, int Height) window, (int X, int Y, int Width, int Height) screen)
+    {
+        var (width, height) = (Math.Min(window.Width, screen.Width), Math.Min(window.Height, screen.Height));
+        return (Math.Clamp(window.X, screen.X, screen.X + screen.Width - width), Math.Clamp(window.Y, screen.Y, screen.Y + screen.Height - height), width, height);
     }
 
     public void Save(SDL_Window* window)

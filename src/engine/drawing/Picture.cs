@@ -25,6 +25,9 @@ sealed partial class Picture(World world)
     /// <summary>What shows where nothing is drawn.</summary>
     public Colour Background { get; set; } = "#2a1e5c";
 
+    /// <summary>Something has been drawn since the start.</summary>
+    public bool HasBegun { get; private set; }
+
     /// <summary>Gives canvases the window's present size, before anything in the frame asks for it.</summary>
     public void Begin()
     {
@@ -43,14 +46,18 @@ sealed partial class Picture(World world)
         Measure();
         Atlas.Step();
         Rooms.Step();
-        Brush.Begin();
-        Brush.Look(Matrix4x4.Identity, world.Platform.Width, world.Platform.Height);
-        Brush.Clear(Background);
-        if (!world.Graphics.HasCard) Brush.PrepareMask();
         Cameras.Sort(camerasByOrder);
-        foreach (var camera in Cameras) Draw(camera);
         Canvases.Sort(byOrder);
-        foreach (var canvas in Canvases) canvas.DrawAbove(Brush);
+        do
+        {
+            Brush.Begin();
+            Brush.Look(Matrix4x4.Identity, world.Platform.Width, world.Platform.Height);
+            Brush.Clear(Background);
+            foreach (var camera in Cameras) Draw(camera);
+            foreach (var canvas in Canvases) canvas.DrawAbove(Brush);
+        }
+        while (Atlas.Complete());
+        HasBegun |= Brush.Quads > 0;
         Brush.End();
         Finish();
     }
@@ -78,7 +85,7 @@ sealed partial class Picture(World world)
             Brush.Begin();
             Draw(camera);
         }
-        while (camera.Room is { IsFinished: false });
+        while (Atlas.Complete() || camera.Room is { IsFinished: false });
         Brush.End();
         camera.Room?.Dispose();
         (camera.Target, camera.Room) = (target, room);

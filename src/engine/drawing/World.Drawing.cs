@@ -17,6 +17,9 @@ public sealed partial class World
     /// <summary>All solid things that can be seen are built, lit and drawn as well as they get.</summary>
     public bool IsSharp => Picture.IsSharp;
 
+    /// <summary>There has been something to see.</summary>
+    public bool HasPicture => Picture.HasBegun;
+
     /// <summary>What the player did since the last frame.</summary>
     internal IReadOnlyList<InputEvent> Events { get; private set; } = [];
 

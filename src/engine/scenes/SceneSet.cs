@@ -79,7 +79,6 @@ sealed class SceneSet
         Guard.Call(() => roots = world.Build(() => build().ToArray()), load.Name);
         foreach (var root in roots) root.Enter(scene);
         world.Life.Awaken(roots);
-        world.Picture.Atlas.Reserve();
         if (Loaded is { } loaded) Guard.Call(loaded, scene, scene);
         world.Life.Bury();
     }

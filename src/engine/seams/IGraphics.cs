@@ -30,8 +30,8 @@ public abstract class Texture(int width, int height) : IDisposable
     public int Width { get; } = width;
     public int Height { get; } = height;
 
-    /// <summary>Writes whole rows of a picture to a place counted from the texture's first row.</summary>
-    public abstract void Write(int x, int y, Pixels pixels, int firstRow, int rows);
+    /// <summary>Writes a picture to a place counted from the texture's first row.</summary>
+    public abstract void Write(int x, int y, Pixels pixels);
     public abstract void Dispose();
 }
 
@@ -94,7 +94,7 @@ public sealed class NoGraphics : IGraphics
 
     sealed class NoTexture(int width, int height) : Texture(width, height)
     {
-        public override void Write(int x, int y, Pixels pixels, int firstRow, int rows) { }
+        public override void Write(int x, int y, Pixels pixels) { }
         public override void Dispose() { }
     }
 

@@ -6,9 +6,6 @@ namespace Engine;
 /// <summary>Turns drawings and letters into pixels. Any thread may ask.</summary>
 public interface IPainter
 {
-    /// <summary>What threads are called that paint for later frames. The present one goes first.</summary>
-    const string Helper = "Painter";
-
     /// <summary>Paints an SVG text that fills the whole picture.</summary>
     Pixels Paint(string svg, int width, int height);
 

@@ -5,30 +5,23 @@ namespace Engine;
 /// <summary>A letter painted at one size in pixels, with an edge round it or without.</summary>
 sealed class LetterPicture(string letter, Weight weight, float size, float edge)
 {
-    Task<PaintedLetter>? painting;
     Cut? cut;
     Vector2 offset;
 
-    /// <summary>Other threads paint; it's there some frames later, or at once where pictures must be whole.</summary>
-    public bool IsReady(World world)
+    /// <param name="area">Its pixels, with the letter's place on the baseline at 0, 0.</param>
+    public bool TryFind(World world, out Patch patch, out Area area)
     {
-        var atlas = world.Picture.Atlas;
-        if (cut is not null && atlas.See(cut)) return true;
-        cut = null;
-        painting ??= Begin(world.Painter);
-        if (!painting.IsCompleted && !atlas.Waits) return false;
-        var painted = painting.GetAwaiter().GetResult();
-        painting = null;
-        (cut, offset) = (atlas.Add(painted.Pixels), painted.Offset);
-        return true;
+        if (cut is null or { IsGone: true }) cut = world.Picture.Atlas.Order(() => Paint(world.Painter));
+        bool ready = world.Picture.Atlas.TryUse(cut, out patch);
+        area = new(offset.X, offset.Y, patch.Width, patch.Height);
+        return ready;
     }
 
-    Task<PaintedLetter> Begin(IPainter painter) => Task.Run(() => painter.Paint(letter, weight, size, edge));
-
-    public Patch Patch => cut!.Patch;
-
-    /// <summary>Its pixels, with the letter's place on the baseline at 0, 0.</summary>
-    public Area Area => new(offset.X, offset.Y, cut!.Patch.Width, cut.Patch.Height);
+    Pixels Paint(IPainter painter)
+    {
+        (var pixels, offset) = painter.Paint(letter, weight, size, edge);
+        return pixels;
+    }
 }
 
 /// <summary>All letters that have been painted, for all texts together.</summary>

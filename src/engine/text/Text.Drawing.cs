@@ -10,19 +10,20 @@ public sealed partial class Text
 
     readonly record struct Printed(LetterPicture Face, LetterPicture? Back, Vector2 Place, Colour? Colour);
 
-    List<Printed> print = [], coming = [];
-    float printSize, comingSize, printUnits, restSize;
+    readonly List<Printed> print = [];
+    float printSize, printUnits, restSize;
     int rested;
-    bool isPrinted, isComing;
+    bool isPrinted;
 
     public override void Draw(Brush brush)
     {
         Lay();
         var place = Object.Matrix;
         if (set.Letters.Count == 0 || !brush.Stands(place, Bounds.Grow(shown), out var stand)) return;
-        Print(brush, stand.Scale * shown);
-        if (print.Count == 0) return;
-        bool exact = stand.IsUpright && MathF.Abs(stand.Scale * shown - printSize) < .1f && printUnits == shown;
+        float pixels = stand.Scale * shown;
+        if (printSize == 0) Print(MathF.Max(pixels, shown * brush.PixelsPerUnit));
+        else if (!isPrinted || Rests(pixels)) Print(isPrinted ? pixels : printSize);
+        bool exact = stand.IsUpright && MathF.Abs(pixels - printSize) < .1f && printUnits == shown;
         var edge = new Ink(Edge.WithAlpha(Edge.A * Colour.A), Light, Flash);
         if (EdgeWidth > 0)
         {
@@ -38,44 +39,31 @@ public sealed partial class Text
         float unit = printUnits / printSize;
         foreach (var letter in print)
         {
-            var picture = back ? letter.Back! : letter.Face;
-            if (!picture.IsReady(world)) continue;
+            if (!(back ? letter.Back! : letter.Face).TryFind(world, out var patch, out var area)) continue;
             if (!back && letter.Colour is { } colour) ink = ink with { Tint = colour * Colour.White.WithAlpha(Colour.A) };
             else if (!back) ink = Ink;
-            var (area, at) = (picture.Area, letter.Place + new Vector2(0, drop * printUnits));
-            if (exact) brush.Stamp(picture.Patch, Whole(stand.At + at * stand.Scale) + new Vector2(area.X, area.Y), stand.Depth, ink);
-            else brush.Draw(picture.Patch, place, new(at.X + area.X * unit, at.Y + area.Y * unit, area.Width * unit, area.Height * unit), ink);
+            var at = letter.Place + new Vector2(0, drop * printUnits);
+            if (exact) brush.Stamp(patch, Whole(stand.At + at * stand.Scale) + new Vector2(area.X, area.Y), stand.Depth, ink);
+            else brush.Draw(patch, place, new(at.X + area.X * unit, at.Y + area.Y * unit, area.Width * unit, area.Height * unit), ink);
         }
     }
 
     static Vector2 Whole(Vector2 v) => new(MathF.Round(v.X), MathF.Round(v.Y));
 
-    /// <summary>Sees to it that there are letters of about that many pixels.</summary>
-    void Print(Brush brush, float pixels)
-    {
-        pixels = MathF.Round(pixels * 8) / 8;
-        if (printSize == 0 && !isComing) Order(MathF.Round(MathF.Max(pixels, shown * brush.PixelsPerUnit) * 8) / 8);
-        else if (!isPrinted) Order(isComing ? comingSize : printSize);
-        else if (pixels != (isComing ? comingSize : printSize) && Rests(pixels)) Order(pixels);
-        if (!isComing) return;
-        var world = World.Current;
-        bool ready = true;
-        foreach (var letter in coming) ready &= letter.Face.IsReady(world) & (letter.Back?.IsReady(world) ?? true);
-        if (!ready) return;
-        (print, coming, printSize, printUnits, isComing) = (coming, print, comingSize, shown, false);
-    }
-
+    /// <summary>It has had another size for some frames.</summary>
     bool Rests(float pixels)
     {
+        if (MathF.Abs(pixels - printSize) < .1f) return false;
         if (pixels != restSize) (restSize, rested) = (pixels, 0);
         return ++rested > FramesOfRest;
     }
 
-    void Order(float pixels)
+    /// <summary>Takes letters of about that many pixels.</summary>
+    void Print(float pixels)
     {
         var stock = World.Current.Letters;
-        coming.Clear();
-        (comingSize, isComing, isPrinted) = (MathF.Max(pixels, 1), true, true);
+        print.Clear();
+        (printSize, printUnits, isPrinted) = (MathF.Max(1, MathF.Round(pixels * 8) / 8), shown, true);
         for (int i = 0; i < set.Lines.Count; i++)
         {
             var (line, start) = (set.Lines[i], Start(i));
@@ -83,9 +71,9 @@ public sealed partial class Text
             {
                 var letter = set.Letters[k];
                 if (letter.IsSpace) continue;
-                coming.Add(new(
-                    stock.Get(letter.Letter, letter.Weight, comingSize, 0),
-                    EdgeWidth > 0 ? stock.Get(letter.Letter, letter.Weight, comingSize, EdgeWidth / 2) : null,
+                print.Add(new(
+                    stock.Get(letter.Letter, letter.Weight, printSize, 0),
+                    EdgeWidth > 0 ? stock.Get(letter.Letter, letter.Weight, printSize, EdgeWidth / 2) : null,
                     start + new Vector2((letter.At - line.Left) * shown, 0), letter.Colour));
             }
         }

@@ -32,18 +32,10 @@ public sealed class Image : Graphic, IMeasured
     /// <summary>As large as it was drawn.</summary>
     public void UseOwnSize() => Rect.Size = Measure(0);
 
-    Sprite? shown;
-
     public override void Draw(Brush brush)
     {
-        if (Sprite.Former(Sprite, ref shown) is { } former) Draw(brush, former);
-        Draw(brush, Sprite);
-    }
-
-    void Draw(Brush brush, Sprite? drawing)
-    {
         var (place, area) = (Object.Matrix, Rect.Area.Grow(Beyond));
-        if (drawing is not { } sprite) brush.Fill(place, area with { Width = area.Width * Fill }, Ink);
+        if (Sprite is not { } sprite) brush.Fill(place, area with { Width = area.Width * Fill }, Ink);
         else if (Tile is { } tile) brush.Tile(sprite, place, area, tile, Ink);
         else if (Fill < 1) brush.Draw(sprite, place, Shaped(area, sprite.Size), Ink, Filling, Fill);
         else brush.Draw(sprite, place, Shaped(area, sprite.Size), Ink, Edges);

@@ -11,9 +11,9 @@ namespace Lunvik.Start;
 /// <summary>Welcomes the player while the game starts, and gives way to it without a gap.</summary>
 public sealed class SplashScreen : LoadingScreenBase
 {
-    const float DropSeconds = .4f, RiseSeconds = .3f, Later = .12f, SinkSeconds = .2f, FadeSeconds = .3f, MoveSeconds = .45f, Below = -900;
-    // The start goes in leaps; the bar glides. Its second half is the game's own content.
-    const float BarSpeed = 3, StartShare = .5f;
+    const float HopSeconds = .3f, Later = .12f, SinkSeconds = .2f, FadeSeconds = .3f, MoveSeconds = .45f, Below = -900;
+    // The start goes in leaps; the bar glides. Its second half is the game's own content, and the first screen, which is drawn behind the splash.
+    const float BarSpeed = 3, StartShare = .5f, LongestSeconds = 4;
 
     float progress, speed = BarSpeed;
 
@@ -45,36 +45,37 @@ public sealed class SplashScreen : LoadingScreenBase
         Trouble.Active = false;
     }
 
+    /// <summary>All of it is there from the first picture on: the window opens with it.</summary>
     public override void Show()
     {
-        var size = Logo.LocalScale;
-        var arrival = Sequence.Of(
-            Logo.Rect.SlideYTo(Logo.Rect.AnchoredPosition.Y, DropSeconds * .6f).From(Logo.Rect.Height * size.Y + 50).Ease(Ease.InQuad),
-            Logo.ScaleTo(new Vector3(1.06f, .92f, 1) * size, DropSeconds * .15f),
-            Logo.ScaleTo(size, DropSeconds * .25f).Ease(Ease.OutBack));
-        foreach (var friend in Friends)
-            arrival.Insert(Later, friend.Rect.SlideYTo(friend.Rect.AnchoredPosition.Y, RiseSeconds).From(Below).Ease(Ease.OutBack));
-        arrival.Unscaled().Play();
+        var hello = Sequence.Of();
+        foreach (var part in (ReadOnlySpan<SceneObject>)[Logo, .. Friends])
+        {
+            var size = part.LocalScale;
+            hello.Insert(Later, Sequence.Of(part.ScaleTo(size * new Vector3(1.03f, 1.05f, 1), HopSeconds / 3), part.ScaleTo(size, HopSeconds).Ease(Ease.OutBack)));
+        }
+        hello.Unscaled().Play();
     }
 
     protected override void OnUpdate()
     {
         Bar.Part = MathF.Min(progress, Bar.Part + speed * Time.UnscaledDelta);
-        // Letters are there sooner than drawings, and would stand alone in the dark.
-        Amount.Object.Active = Bar.Get<Image>()?.Sprite?.IsPainted != false;
         Amount.Value = $"{Bar.Part * 100:0}%";
     }
 
     public override void Hide()
     {
-        (progress, speed) = (1, (1 - Bar.Part) / DLCScreenController.Seconds);
+        (progress, speed) = (1, (1 - Bar.Part) / LongestSeconds);
         Run(GiveWay());
     }
 
-    /// <summary>Stays until there is something behind it.</summary>
+    /// <summary>Stays until all that lies behind it can be seen. Where that takes too long, the rest of it comes softly.</summary>
     IEnumerator GiveWay()
     {
         yield return Wait.Until(static () => ZKMachina.Instance.GetCurrentState() is not (ZKMachinaStates.INIT or ZKMachinaStates.DLC_LOADER));
+        yield return Wait.Until(() => World.Current.IsSharp || Bar.Part == 1);
+        speed = BarSpeed;
+        yield return Wait.Until(() => Bar.Part == 1);
         var leaving = Sequence.Together(Garden.FadeTo(0, FadeSeconds));
         foreach (var friend in Friends) leaving.Insert(0, friend.Rect.SlideYTo(Below, SinkSeconds).Ease(Ease.InQuad));
         if (Scenes.Find<HomeScreen>() is { } home) TurnInto(home, leaving);

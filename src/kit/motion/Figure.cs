@@ -4,6 +4,8 @@ namespace Engine;
 public sealed class Figure : Component
 {
     const float BreathSeconds = 2.4f, Rise = .008f, BlinkSeconds = .09f;
+    // So slow a motion looks as smooth in fewer steps, and between them a resting picture needn't be drawn anew.
+    const double StepsPerSecond = 20;
 
     public required Rect Body { get; init; }
     public required Image Face { get; init; }
@@ -11,13 +13,13 @@ public sealed class Figure : Component
     /// <summary>Closed eyes over the open ones.</summary>
     public required SceneObject Lids { get; init; }
 
-    float begun, untilBlink;
+    float phase, untilBlink;
 
     public void Show(string face) => Face.Sprite = Sprite.At("hero/" + face);
 
     protected override void OnCreated()
     {
-        begun = Random.Looks.Range(0f, BreathSeconds);
+        phase = Random.Looks.Value;
         WaitForBlink();
     }
 
@@ -25,8 +27,8 @@ public sealed class Figure : Component
 
     protected override void OnUpdate()
     {
-        begun += Time.UnscaledDelta;
-        Body.AnchoredPosition = new(0, Body.Height * Rise * MathF.Sin(begun / BreathSeconds * MathF.Tau));
+        double breath = phase + Math.Floor(Time.UnscaledTotal * StepsPerSecond) / StepsPerSecond / BreathSeconds;
+        Body.AnchoredPosition = new(0, Body.Height * Rise * (float)Math.Sin(breath * Math.Tau));
         untilBlink -= Time.UnscaledDelta;
         // Some faces have their eyes closed anyway.
         Lids.Active = untilBlink < 0 && Face.Sprite?.Name != "hero/proud";

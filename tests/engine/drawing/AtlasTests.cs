@@ -12,7 +12,7 @@ public class AtlasTests
         public sealed class Sheet(Card card, int width, int height) : Texture(width, height)
         {
             public List<PixelArea> Written { get; } = [];
-            public override void Write(int x, int y, Pixels pixels, int firstRow, int rows) => Written.Add(new(x, y, pixels.Width, rows));
+            public override void Write(int x, int y, Pixels pixels) => Written.Add(new(x, y, pixels.Width, pixels.Height));
             public override void Dispose() => card.Sheets.Remove(this);
         }
 
@@ -77,7 +77,23 @@ public class AtlasTests
         canvas.Add(Pictures("third", 150, i => new(10 + i * 43 % 90, 10 + i * 59 % 85)));
         Run(3);
         Assert.Equal(2, card.Sheets.Count);
-        Assert.True(areas.Count > written * 3 / 2);
+    }
+
+    [Fact]
+    public void What_is_seen_is_whole_in_every_frame_also_while_textures_are_tidied_up()
+    {
+        var graphics = new NoGraphics { Remembers = true };
+        var live = new World(graphics: graphics);
+        var moves = new Text("21");
+        var many = Pictures("many", 150, i => new(10 + i * 37 % 90, 10 + i * 53 % 85));
+        new SceneObject("Canvas") { new Canvas(), new SceneObject("Moves") { Rect.Filling(), moves }, many }.Live();
+        for (int frame = 0; frame < 1100; frame++)
+        {
+            if (frame == 10) many.Active = false;
+            if (frame % 100 == 50) moves.Value = $"{frame}";
+            live.Frame(1 / 60f);
+            Assert.Equal(moves.Value.Length + (frame < 10 ? 150 : 0), graphics.Vertices.Length / 4);
+        }
     }
 
     [Fact]
@@ -88,7 +104,7 @@ public class AtlasTests
         Run(300);
         Assert.Contains(card.Sheets, s => s.Height == 900);
         word.Active = false;
-        Run(300);
+        Run(1000);
         Assert.DoesNotContain(card.Sheets, s => s.Height == 900);
     }
 

@@ -1,37 +1,45 @@
 namespace Engine;
 
-/// <summary>A sprite painted at one size, or pixels that somebody else has painted.</summary>
-sealed class Cut(Sprite? sprite, int width, int height, bool repeats)
+/// <summary>Something painted at one size, or about to be.</summary>
+/// <param name="sprite">What it shows, unless it's a letter.</param>
+sealed class Cut(Sprite? sprite, int width, int height, bool repeats, Func<Pixels> paint)
 {
     public Sprite? Sprite { get; } = sprite;
-    public int Width { get; } = width;
-    public int Height { get; } = height;
+    public int Width { get; private set; } = width;
+    public int Height { get; private set; } = height;
     public bool Repeats { get; } = repeats;
-
-    /// <summary>Packed among others, it has a row of pixels round it: a drawing its outermost ones once more, so that what lies edge to edge joins without a seam.</summary>
-    public int Rim => IsAlone ? 0 : 1;
 
     /// <summary>It has a texture to itself.</summary>
     public bool IsAlone => Repeats || IsLarge(Width, Height);
 
-    public static bool IsLarge(int width, int height) => Math.Max(width, height) >= 512;
+    static bool IsLarge(int width, int height) => Math.Max(width, height) >= 512;
 
-    public bool IsReady;
-    /// <summary>It wasn't seen for long, and its place is taken.</summary>
-    public bool IsGone;
+    /// <summary>Packed among others, it has a row of pixels round it: a drawing its outermost ones once more, so that what lies edge to edge joins without a seam.</summary>
+    public int Rim => IsAlone ? 0 : 1;
+
+    /// <summary>Under way on another thread.</summary>
+    public Task<Pixels>? Painting;
     public Patch Patch;
     /// <summary>The texture it shares, or none when it has one to itself.</summary>
     public Page? Page;
     public int LastSeen;
+    /// <summary>It wasn't seen for long, and its place is taken.</summary>
+    public bool IsGone;
 
-    public int Bytes => Width * Height * 4;
+    public bool IsReady => Patch.Texture is not null;
 
-    public bool Fits(int width, int height, bool repeats) =>
-        Repeats == repeats && Math.Abs(Width - width) <= 1 && Math.Abs(Height - height) <= 1;
+    /// <summary>On any thread.</summary>
+    public Pixels Paint()
+    {
+        var pixels = paint();
+        (Width, Height) = (pixels.Width, pixels.Height);
+        return IsAlone ? pixels : Sprite is null ? pixels.Framed() : pixels.Rimmed();
+    }
+
+    public bool Fits(int width, int height) => Math.Abs(Width - width) <= 1 && Math.Abs(Height - height) <= 1;
 
     /// <summary>A large one that is a little larger than it's seen looks as good, and to paint it anew would take time and room.</summary>
-    public bool Does(int width, int height, bool repeats) =>
-        Fits(width, height, repeats) || IsAlone && Repeats == repeats && IsLittleOver(Width, width) && IsLittleOver(Height, height);
+    public bool Does(int width, int height) => Fits(width, height) || IsAlone && IsLittleOver(Width, width) && IsLittleOver(Height, height);
 
     static bool IsLittleOver(int has, int wanted) => has >= wanted && has - wanted <= has / 12;
 }
@@ -40,7 +48,7 @@ sealed class Cut(Sprite? sprite, int width, int height, bool repeats)
 sealed class Cuts(Atlas atlas)
 {
     // So long a size must stay the same: a picture that grows or shrinks isn't painted anew in every frame.
-    const int FramesOfRest = 3, FramesOfLargeRest = 60;
+    const int FramesOfRest = 6;
 
     struct Wish { public int Width, Height, Frame, Times; }
 
@@ -49,15 +57,15 @@ sealed class Cuts(Atlas atlas)
     public Atlas Atlas { get; } = atlas;
     public List<Cut> All { get; } = [];
 
-    /// <summary>The exact size when there is one, else the nearest that is larger, else the largest.</summary>
+    /// <summary>The exact size when there is one, else the nearest that is larger, else the largest, else one that is still being painted.</summary>
     public Cut? Best(int width, int height, bool repeats)
     {
         Cut? best = null;
         foreach (var cut in All)
         {
-            if (cut.Fits(width, height, repeats)) { if (cut.IsReady) return cut; continue; }
-            if (!cut.IsReady || cut.Repeats != repeats) continue;
-            if (best is null || (cut.Width >= width ? best.Width < width || cut.Width < best.Width : best.Width < cut.Width)) best = cut;
+            if (cut.Repeats != repeats) continue;
+            if (cut.IsReady && cut.Fits(width, height)) return cut;
+            if (best is not { IsReady: true } || cut.IsReady && (cut.Width >= width ? best.Width < width || cut.Width < best.Width : best.Width < cut.Width)) best = cut;
         }
         return best;
     }
@@ -65,15 +73,7 @@ sealed class Cuts(Atlas atlas)
     public bool Has(int width, int height, bool repeats)
     {
         foreach (var cut in All)
-            if (cut.Does(width, height, repeats)) return true;
-        return false;
-    }
-
-    /// <summary>The same is now seen in another size.</summary>
-    public bool HaveNewer(Cut than)
-    {
-        foreach (var cut in All)
-            if (cut.IsReady && cut.LastSeen > than.LastSeen) return true;
+            if (cut.Repeats == repeats && cut.Does(width, height)) return true;
         return false;
     }
 
@@ -89,7 +89,7 @@ sealed class Cuts(Atlas atlas)
             wish.Frame = frame;
             wish.Times++;
             wishes[i] = wish;
-            if (wish.Times < (Cut.IsLarge(width, height) ? FramesOfLargeRest : FramesOfRest)) return false;
+            if (wish.Times < FramesOfRest) return false;
             wishes.RemoveAt(i);
             return true;
         }

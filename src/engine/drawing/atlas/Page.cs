@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A texture that many small pictures share, two clear pixels apart. Each is put where it ends highest up.</summary>
-sealed class Page(Texture texture)
+sealed class Page
 {
     const int Gap = 2;
 
@@ -13,16 +13,17 @@ sealed class Page(Texture texture)
 
     readonly List<Step> steps = [new(0, White + Gap), new(White + Gap, 0)];
 
-    public Texture Texture { get; } = texture;
+    public Texture Texture { get; }
 
     /// <summary>Too little of it is still seen: it takes nothing new and goes when it's empty.</summary>
     public bool Retired;
 
-    public void Start()
+    public Page(Texture texture)
     {
+        Texture = texture;
         var white = new byte[White * White * 4];
         Array.Fill<byte>(white, 255);
-        Texture.Write(0, 0, new(white, White, White), 0, White);
+        Texture.Write(0, 0, new(white, White, White));
     }
 
     public bool Find(int width, int height, out int x, out int y)

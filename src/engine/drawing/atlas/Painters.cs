@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>Threads that only paint, so that they can leave the processor to whoever draws the frame.</summary>
+/// <summary>Threads that only paint, so that no picture waits for a load.</summary>
 sealed class Painters : TaskScheduler
 {
     readonly BlockingCollection<Task> waiting = [];
@@ -10,7 +10,7 @@ sealed class Painters : TaskScheduler
     public Painters(int count)
     {
         for (int i = 0; i < count; i++)
-            new Thread(Work) { Name = IPainter.Helper, IsBackground = true }.Start();
+            new Thread(Work) { Name = "Painter", IsBackground = true }.Start();
     }
 
     void Work()
@@ -19,6 +19,7 @@ sealed class Painters : TaskScheduler
     }
 
     protected override void QueueTask(Task task) => waiting.Add(task);
-    protected override bool TryExecuteTaskInline(Task task, bool wasQueued) => false;
+    /// <summary>Who waits for a picture paints it, unless somebody has begun.</summary>
+    protected override bool TryExecuteTaskInline(Task task, bool wasQueued) => TryExecuteTask(task);
     protected override IEnumerable<Task> GetScheduledTasks() => waiting;
 }

@@ -30,6 +30,9 @@ public sealed class Sprite
     /// <summary>What keeps its shape when the drawing is stretched. Nothing: all of it is stretched.</summary>
     public Insets Edges { get; private set; }
 
+    /// <summary>Its pixels, for whoever shows them outside the game.</summary>
+    public Pixels Paint(int width, int height) => Paint(World.Current.Painter, width, height);
+
     internal Pixels Paint(IPainter painter, int width, int height)
     {
         var pixels = painter.Paint(svg.Value, width, height);
@@ -40,18 +43,6 @@ public sealed class Sprite
     internal int Finest { get; private init; } = int.MaxValue;
 
     internal Cuts? Cuts { get; set; }
-
-    /// <summary>In any size at all.</summary>
-    public bool IsPainted => Cuts?.All.Exists(static c => c.IsReady) == true;
-
-    /// <summary>What stays in its place until it is painted, so that a face that changes is never gone.</summary>
-    internal static Sprite? Former(Sprite? sprite, ref Sprite? shown)
-    {
-        if (sprite == shown) return null;
-        if (sprite is { IsPainted: false } && shown is { IsPainted: true }) return shown;
-        shown = sprite;
-        return null;
-    }
 
     /// <summary>Has it painted before it's seen, for that size in the world of the main camera.</summary>
     public void Prepare(Vector2 size)

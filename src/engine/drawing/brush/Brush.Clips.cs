@@ -27,16 +27,6 @@ public sealed partial class Brush
 
     public void Unclip() => state.Clip = clips.Pop();
 
-    /// <summary>Without a graphics card, a first mask takes most of a frame: room for it, and a shader that is new to the driver. This one hides all that is drawn.</summary>
-    internal void PrepareMask()
-    {
-        if (maskTargets.Count > 0) return;
-        BeginMask();
-        Mask();
-        Fill(Matrix4x4.Identity, new(0, 0, .01f, .01f), Ink.Plain);
-        Unmask();
-    }
-
     /// <summary>What is drawn from here to <see cref="Mask"/> isn't seen: it becomes the mask.</summary>
     public void BeginMask()
     {

@@ -23,7 +23,7 @@ sealed class Patterns(World world)
         Background.Run(() => Roots(sprite.Paint(world.Painter, width, height))).Then(pixels =>
         {
             var texture = world.Graphics.Texture(width, height, repeats: true);
-            texture.Write(0, 0, pixels, 0, height);
+            texture.Write(0, 0, pixels);
             textures[sprite] = texture;
         }, error =>
         {

@@ -32,7 +32,7 @@ sealed class Rooms(World world)
     Texture Plain()
     {
         var texture = world.Graphics.Texture(1, 1);
-        texture.Write(0, 0, new([185, 175, 0, 255], 1, 1), 0, 1);
+        texture.Write(0, 0, new([185, 175, 0, 255], 1, 1));
         return texture;
     }
 

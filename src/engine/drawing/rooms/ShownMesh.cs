@@ -28,7 +28,7 @@ sealed class ShownMesh(Mesh mesh, Shape shape) : IDisposable
         if (isGone) return;
         Light ??= World.Current.Graphics.Texture(mesh.LightWidth, mesh.LightHeight);
         shown = part == 1 || shown is null ? new(light, mesh.LightWidth, mesh.LightHeight) : Mix(shown, light, part);
-        Light.Write(0, 0, shown, 0, shown.Height);
+        Light.Write(0, 0, shown);
         Version++;
     }
 

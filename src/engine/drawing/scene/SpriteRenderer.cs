@@ -6,7 +6,6 @@ namespace Engine;
 public sealed class SpriteRenderer : Renderer
 {
     Vector2? size;
-    Sprite? shown;
 
     public Sprite? Sprite { get; set; }
 
@@ -37,12 +36,7 @@ public sealed class SpriteRenderer : Renderer
 
     internal override void Draw(Brush brush)
     {
-        if (Sprite.Former(Sprite, ref shown) is { } former) Draw(brush, former);
-        if (Sprite is not null) Draw(brush, Sprite);
-    }
-
-    void Draw(Brush brush, Sprite sprite)
-    {
+        if (Sprite is not { } sprite) return;
         var (area, ink) = (Area.Around(Pivot, Size), new Ink(Tint, Light, Flash));
         if (Tile is { } tile) brush.Tile(sprite, Place, area, tile, ink);
         else if (Parts is not null) DrawParts(brush, sprite, area, ink);
