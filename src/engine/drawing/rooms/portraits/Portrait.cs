@@ -6,6 +6,11 @@ namespace Engine;
 /// <remarks>They are seen as large as they find room, or with the template's own camera if it has one.</remarks>
 public sealed class Portrait : Graphic
 {
+    const float ComeSeconds = .4f;
+
+    /// <summary>When there was no picture yet: one that comes late comes softly.</summary>
+    double missed = double.NegativeInfinity;
+
     public Template? Of { get; set; }
 
     /// <summary>For the template's own camera: so many units of this widget are a metre.</summary>
@@ -16,10 +21,16 @@ public sealed class Portrait : Graphic
         if (Of is null) return;
         var area = Rect.Area;
         var pose = new Pose(Of, (int)MathF.Ceiling(area.Width * brush.PixelsPerUnit), (int)MathF.Ceiling(area.Height * brush.PixelsPerUnit), area.Height / UnitsInMetre);
-        if (pose.Pixels == 0 || World.Current.Picture.Rooms.Portraits.Find(pose) is not { } picture) return;
+        if (pose.Pixels == 0) return;
+        if (World.Current.Picture.Rooms.Portraits.Find(pose) is not { } picture)
+        {
+            missed = Time.UnscaledTotal;
+            return;
+        }
+        float there = (float)Math.Min(1, (Time.UnscaledTotal - missed) / ComeSeconds);
         // One made for another shape covers this one.
         var half = new Vector2(picture.Width, picture.Height) / 2 * MathF.Max(area.Width / picture.Width, area.Height / picture.Height);
-        brush.Draw(new Patch(picture, default, Vector2.One, picture.Width, picture.Height), Object.Matrix, Area.Between(area.Centre - half, area.Centre + half), Ink);
+        brush.Draw(new Patch(picture, default, Vector2.One, picture.Width, picture.Height), Object.Matrix, Area.Between(area.Centre - half, area.Centre + half), Ink with { Tint = Ink.Tint.WithAlpha(Ink.Tint.A * there) });
     }
 }
 
