@@ -1,4 +1,3 @@
-using System.Runtime;
 using Silk.NET.OpenGL;
 
 namespace Desktop;
@@ -22,8 +21,6 @@ public sealed class Machine : IDisposable
     public Machine(string title, string dataFolder, (int Width, int Height)? unseen = null)
     {
         seen = unseen is null;
-        // A collection that stops everything takes most of a frame.
-        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         window = new(title, dataFolder, unseen);
         gl = GL.GetApi(Window.Find);
         graphics = new(gl, window);

@@ -100,18 +100,10 @@ public sealed partial class SceneObject
 
     static float NotZero(float value) => value == 0 ? 1 : value;
 
-    // As Quaternion.CreateFromYawPitchRoll, which keeps its first caller waiting for a third of a frame.
     static Quaternion FromAngles(Vector3 a)
     {
-        a /= Degrees * 2;
-        var (sinX, cosX) = MathF.SinCos(a.X);
-        var (sinY, cosY) = MathF.SinCos(a.Y);
-        var (sinZ, cosZ) = MathF.SinCos(a.Z);
-        return new(
-            cosY * sinX * cosZ + sinY * cosX * sinZ,
-            sinY * cosX * cosZ - cosY * sinX * sinZ,
-            cosY * cosX * sinZ - sinY * sinX * cosZ,
-            cosY * cosX * cosZ + sinY * sinX * sinZ);
+        a /= Degrees;
+        return Quaternion.CreateFromYawPitchRoll(a.Y, a.X, a.Z);
     }
 
     static Vector3 ToAngles(Quaternion q)

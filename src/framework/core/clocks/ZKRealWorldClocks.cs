@@ -21,8 +21,6 @@ public sealed class ZKRealWorldClocks : IZKRealWorldClocks, IZKAppComponent
     {
         var module = new ZKRealWorldClocks();
         module.Load();
-        // What .NET has to find out before it writes the first one takes half a frame, and a player has just lost a life.
-        Task.Run(() => Json.Write(new Dictionary<string, ZKClockInfo> { [""] = new("", default, default) }));
         return module;
     }
 

@@ -7,8 +7,7 @@ public static class StringUtils
     static readonly NumberFormatInfo defaultFormatInfo = Dotted();
 
     /// <summary>"[1, 2]".</summary>
-    // As objects, or .NET would first have to translate the joining for each kind of number.
-    public static string StringfyAList<T>(IEnumerable<T> list) => $"[{string.Join(", ", list.Cast<object>())}]";
+    public static string StringfyAList<T>(IEnumerable<T> list) => $"[{string.Join(", ", list)}]";
 
     /// <summary>12345 is 12.345 unless another format is given.</summary>
     public static string GetFormattedIntString(int amount, NumberFormatInfo? format = null) => amount.ToString("N0", format ?? defaultFormatInfo);

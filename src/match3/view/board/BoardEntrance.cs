@@ -14,7 +14,6 @@ sealed class BoardEntrance : Component
     protected override void OnCreated()
     {
         var shape = Outline.DrawShape("board shape");
-        shape.Prepare(BoardOutline.Size);
         Object.Add(new SpriteMask { Sprite = shape, Size = BoardOutline.Size, SortingLayer = BoardOrder.Pieces, Back = BoardOrder.Entering, Front = BoardOrder.Entering });
     }
 

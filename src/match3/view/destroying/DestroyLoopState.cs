@@ -15,8 +15,6 @@ public sealed class DestroyLoopState : StateBehaviour
         (this.destroyState, this.gravityState) = (destroyState, gravityState);
         destroyState.Init(boardView, piecesConfig, boardInfoStrategy);
         gravityState.Init(boardView, boardInfoStrategy);
-        // Read only when they're needed, they would hold up the first match.
-        _ = (DestroyAnimationConfig.Shared, GravityAnimationConfig.Shared, DestroyLoopAnimationConfig.Shared);
     }
 
     public void SetupDestroyLoop(Dictionary<GridPosition, GravityPath> gravityPaths, List<DestroyEntry> destroyList, int comboSequenceCounter, Action callback)
