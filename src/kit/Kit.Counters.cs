@@ -46,13 +46,15 @@ public static partial class Kit
         Number(time, letters, edgeWidth: 0).Named("Time").Round(width / 2 + 34, 42));
 
     /// <summary>A few words on a dark pill.</summary>
-    public static SceneObject Plate(string term, float letters = 34) => new SceneObject("Plate")
+    public static SceneObject Plate(string term, float letters = 34) => Plate(letters, Title(term, letters));
+
+    /// <summary>Words of that size on a dark pill.</summary>
+    public static SceneObject Plate(float letters, params ReadOnlySpan<SceneObject> words) => new SceneObject("Plate")
     {
         new Rect(),
         new Image("ui/pill") { Edges = letters * 1.84f / 72, TakesTouches = false },
         new Row { Hugs = true, Margins = new(letters * .7f, letters * .26f, letters * .7f, letters * .28f) },
-        Title(term, letters),
-    };
+    }.With(words);
 
     /// <summary>A red disc with a number: what waits there, or how many the player has.</summary>
     public static SceneObject Badge(string amount, float size = 62) =>

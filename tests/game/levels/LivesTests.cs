@@ -3,6 +3,7 @@ using Lunvik.Levels;
 using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Services;
+using static ZKQuorl.Services.ZKCreditType;
 
 namespace Game.Tests.Levels;
 
@@ -155,5 +156,39 @@ public sealed class LivesTests : IDisposable
         ZKApp.Credits.AddCredits("infinity_lives", 30, "starter_basket");
         player.Events.DispatchEvent(new OnSuccessfulBuyWithIAPEvent { CreditsToReceive = new Dictionary<string, double> { ["infinity_lives"] = 30 } });
         Assert.Equal((1800, 0), (lives.GetInfinityLifeRemainingTime(), player[ZKCreditType.infinity_lives]));
+    }
+
+    [Theory]
+    [InlineData(5, 0, "Full")]
+    [InlineData(3, 0, "30:00")]
+    [InlineData(3, 5405, "01:30:05")]
+    public void The_counter_tells_how_long_to_wait(int count, double endless, string told)
+    {
+        Have(count);
+        if (endless > 0) lives.AddInfinityLives(endless);
+        var counter = Template.At("HUD/Lives")!.Copy();
+        player.World.Frame(.02f);
+        string Seen() => string.Join(' ', counter.AllInChildren<Text>().Select(t => t.Value));
+        Assert.Equal(endless > 0 ? told : $"{told} {count}", Seen());
+        lives.RefillLives("test");
+        Assert.Equal(endless > 0 ? told : "Full 5", Seen());
+    }
+
+    [Theory]
+    [InlineData(5, 200, 5, 200, "Lives are full!")]
+    [InlineData(0, 120, 5, 0, "Lives are full!")]
+    [InlineData(0, 119, 0, 119, "No lives left")]
+    [InlineData(4, 200, 5, 80, "Lives are full!")]
+    public void A_refill_is_paid_only_when_there_is_something_to_fill(int had, int gems, int has, int left, string title)
+    {
+        ZKApp.Audio = new ZKAudio();
+        ZKApp.Credits.SetCredits("HC", gems, "test");
+        Have(had);
+        var popup = Template.At("Screens/GetMoreLives")!.Copy();
+        player.World.Frame(.02f);
+        popup.Button("Refill").Click();
+        popup.Button("Refill").Click();
+        Assert.Equal((has, left, title), (lives.GetCurrentLives(), (int)player[HC], popup.Text("Title").Value));
+        Assert.Equal(has == 0, popup.Below("Refill").Active);
     }
 }

@@ -69,3 +69,13 @@ public class HUDElement : Component
     public void UpdateHiddenPosition() => HiddenPosition = new(Place.AnchoredPosition, 0);
     public void UpdateShownPosition() => ShownPosition = new(Place.AnchoredPosition, 0);
 }
+
+public static class HUDPlacing
+{
+    /// <summary>Makes a widget an element that rests so far from a corner or edge, and goes there from it.</summary>
+    public static SceneObject OnDisplay(this SceneObject widget, Vector2 corner, float x, float y, Vector2 away)
+    {
+        widget.Hold(corner);
+        return widget.With(_ => new HUDElement { ShownPosition = new(x, y, 0), HiddenPosition = new(x + away.X, y + away.Y, 0) });
+    }
+}

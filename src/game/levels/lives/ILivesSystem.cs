@@ -8,6 +8,7 @@ public interface ILivesSystem
     /// <summary>From how many to how many.</summary>
     event Action<int, int>? OnLivesChange;
 
+    int MaxLives { get; }
     int GetCurrentLives();
     void AddLives(int numberOfLives, string source);
     void RemoveLife(string source);
@@ -15,6 +16,8 @@ public interface ILivesSystem
     bool CanReceiveLives();
     /// <summary>In seconds.</summary>
     int GetRemainingTimeForNextLife();
+    /// <summary>How much of the next life is back, from 0 to 1.</summary>
+    float GetNextLifeProgress();
     /// <summary>Whoever closes the game during a level loses a life at the next start.</summary>
     void RegisterLifeToBeConsumedOnNextSession();
     void CancelLifeToBeConsumedOnNextSession();

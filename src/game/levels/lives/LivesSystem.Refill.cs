@@ -9,6 +9,7 @@ public sealed partial class LivesSystem
     ZKStopWatch? currentRefillStopWatch;
 
     public int GetRemainingTimeForNextLife() => Seconds(timerSystem.GetRealWorldClock(LIVES_CLOCK_ID));
+    public float GetNextLifeProgress() => (float)Math.Clamp(timerSystem.GetRealWorldClock(LIVES_CLOCK_ID)?.Progress ?? 0, 0, 1);
 
     public void RefreshTimers()
     {

@@ -29,6 +29,7 @@ public sealed partial class LivesSystem : ILivesSystem, IDisposable
         AwaitEndOfInfinityLives();
     }
 
+    public int MaxLives => maxLives;
     public int GetCurrentLives() => credits.GetCreditAmount(Lives);
     public bool CanReceiveLives() => GetCurrentLives() < maxLives;
     public int GetRefillPrice() => Math.Max(0, refillPrice);

@@ -11,13 +11,6 @@ static class Counters
 {
     const float Above = 200;
 
-    /// <summary>Makes a widget an element that rests so far from a corner or edge, and goes there from it.</summary>
-    public static SceneObject OnDisplay(this SceneObject widget, Vector2 corner, float x, float y, Vector2 away)
-    {
-        widget.Hold(corner);
-        return widget.With(_ => new HUDElement { ShownPosition = new(x, y, 0), HiddenPosition = new(x + away.X, y + away.Y, 0) });
-    }
-
     static SceneObject Money(string icon, ZKCreditType credit, float width, float x, ShopEntryPoint from)
     {
         var counter = Kit.Counter(icon, "0", width);

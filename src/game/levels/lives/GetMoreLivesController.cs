@@ -1,0 +1,74 @@
+using Lunvik.Core;
+using Lunvik.Persistence;
+using Lunvik.Shop;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using static ZKQuorl.Services.ZKCreditType;
+
+namespace Lunvik.Levels;
+
+/// <summary>Keeps the popup true while lives come back, and sells them.</summary>
+public sealed class GetMoreLivesController : IDisposable
+{
+    readonly GetMoreLivesView view;
+    readonly ILivesSystem livesSystem;
+    readonly string purchaseSuccessSFX, purchaseFailedSFX;
+    readonly Countdown timer;
+
+    public GetMoreLivesController(GetMoreLivesView view, ILivesSystem livesSystem, string purchaseSuccessSFX, string purchaseFailedSFX)
+    {
+        (this.view, this.livesSystem, this.purchaseSuccessSFX, this.purchaseFailedSFX) = (view, livesSystem, purchaseSuccessSFX, purchaseFailedSFX);
+        timer = new(ShowTime);
+        view.OnRefill += Refill;
+        livesSystem.OnUpdateLivesTimer += InitializePopup;
+    }
+
+    public void Dispose()
+    {
+        timer.Stop();
+        view.OnRefill -= Refill;
+        livesSystem.OnUpdateLivesTimer -= InitializePopup;
+    }
+
+    /// <summary>Again whenever the lives have changed.</summary>
+    public void InitializePopup()
+    {
+        timer.Stop();
+        string time = Format(livesSystem.GetRemainingTimeForNextLife());
+        if (!livesSystem.CanReceiveLives()) view.ShowFullLivesState();
+        else if (livesSystem.GetCurrentLives() > 0) view.ShowTimerState(time);
+        else view.ShowRefillState(time);
+        if (livesSystem.CanReceiveLives()) timer.Start(livesSystem.GetRemainingTimeForNextLife());
+        else ShowHearts();
+    }
+
+    void ShowTime(int seconds)
+    {
+        view.UpdateTime(Format(seconds));
+        ShowHearts();
+    }
+
+    void ShowHearts() => view.hearts.Show(livesSystem.GetCurrentLives(), livesSystem.GetNextLifeProgress());
+
+    static string Format(int seconds) => TimeFormatter.GetFormattedRemaingTimeText(seconds, TimeFormatter.TimeFormat.MS);
+
+    void Refill()
+    {
+        // They may have filled up under the finger.
+        if (!livesSystem.CanReceiveLives()) return;
+        var credits = GameStatus.Instance.CreditsSystem;
+        int price = livesSystem.GetRefillPrice();
+        if (credits.GetCreditAmount(HC) < price)
+        {
+            ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.IAPStore, ShopScreenParams.Create(ShopEntryPoint.GetMoreLives));
+            view.PlayButtonSFX(purchaseFailedSFX);
+            return;
+        }
+        credits.SaveTogether(() =>
+        {
+            if (price > 0) credits.SubtractCredits(HC, price, LivesSystem.BOUGHT_REFILL);
+            livesSystem.RefillLives(LivesSystem.REFILL_BY_HC);
+        });
+        view.PlayButtonSFX(purchaseSuccessSFX);
+    }
+}

@@ -1,0 +1,88 @@
+using Lunvik.Core;
+using Lunvik.Persistence;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using ZKQuorl.Services;
+
+namespace Lunvik.Levels;
+
+/// <summary>How many lives there are, when the next one comes, and all of them at once for gems.</summary>
+public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
+{
+    GetMoreLivesController? controller;
+    ZKAudioHandle? bgmHandle;
+
+    public required LocalisedText title { get; init; }
+    public required Hearts hearts { get; init; }
+    public required Button okButton { get; init; }
+    public required Button refillButton { get; init; }
+    public required Text timerTxt { get; init; }
+    public required LocalisedText timerLocalize { get; init; }
+    public required Text costText { get; init; }
+    public string purchaseSuccessSFX { get; init; } = "sfx_interface_purchase_success";
+    public string purchaseFailedSFX { get; init; } = "sfx_interface_purchase_failure";
+
+    public event Action? OnRefill;
+
+    protected override void OnStarted()
+    {
+        var lives = GameStatus.Instance.LivesSystem;
+        controller = new(this, lives, purchaseSuccessSFX, purchaseFailedSFX);
+        costText.Value = lives.GetRefillPrice().ToString();
+        controller.InitializePopup();
+        refillButton.Clicked += () => OnRefill?.Invoke();
+        bgmHandle = ZKApp.Audio.PlaySound("sfx_interface_lives_loop");
+    }
+
+    protected override void OnDestroyed()
+    {
+        Dispose();
+        base.OnDestroyed();
+    }
+
+    public void Dispose()
+    {
+        controller?.Dispose();
+        bgmHandle?.Stop();
+    }
+
+    public void ShowFullLivesState() => Show("lives_full_title", canRefill: false, time: "");
+    public void ShowTimerState(string time) => Show("lives_title", canRefill: false, time);
+    public void ShowRefillState(string time) => Show("lives_none_title", canRefill: true, time);
+
+    void Show(string term, bool canRefill, string time)
+    {
+        title.Term = term;
+        (okButton.Object.Active, refillButton.Object.Active) = (!canRefill, canRefill);
+        UpdateTime(time);
+    }
+
+    /// <summary>Without a time there is nothing to wait for.</summary>
+    public void UpdateTime(string time)
+    {
+        timerLocalize.Term = time == "" ? "lives_status_full_description" : "lives_status_description";
+        timerTxt.Object.Active = time != "";
+        timerTxt.Value = time;
+    }
+
+    public void PlayButtonSFX(string name) => ZKApp.Audio.PlaySound(name);
+
+    [Template("Screens/GetMoreLives")]
+    static SceneObject Build()
+    {
+        var hearts = Hearts.Row(5, 138, 150);
+        return Kit.Popup("lives_title", 920, 724,
+                Kit.Tray(795, 160, hearts.Hold(Anchor.Middle)).Hold(Anchor.Top, 0, -157),
+                Kit.Row(54, Kit.Label("lives_status_description", 56).Named("Status"), Kit.Label("", 104, Paint.Ink).Named("Time")).Hold(Anchor.Top, 0, -345),
+                Kit.Button("ok", height: 142).Named("OK").Hold(Anchor.Bottom, 0, 64),
+                Kit.Price("lives_refill", "icons/gem", "0", width: 452, height: 156).Named("Refill").Hold(Anchor.Bottom, 0, 58))
+            .WithCross()
+            .With(p => new GetMoreLivesView
+            {
+                title = p.Below("Title").Get<LocalisedText>()!, hearts = hearts.Get<Hearts>()!, okButton = p.Button("OK"), refillButton = p.Button("Refill"),
+                timerTxt = p.Text("Time"), timerLocalize = p.Below("Status").Get<LocalisedText>()!, costText = p.Text("Price"),
+            })
+            .Leading("OK", ZKMachinaTriggers.BackKey)
+            .Leading("Close", ZKMachinaTriggers.BackKey);
+    }
+}
