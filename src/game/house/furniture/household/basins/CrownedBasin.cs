@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Household.Forms;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -37,7 +37,7 @@ static class CrownedBasin
             s.Bead(k * .42f, 1.74f, -.16f, .02f, .036f, .02f, 0xFFC04A);
             s.Glow = 0;
         }
-        s.Crown(0, 1.84f, -.2f, .15f, Gold, Ruby);
+        s.Crown(0, 1.84f, -.2f, .15f, .165f, 7, Gold, Ruby);
         s.Gloss = .03f;
         s.Box(.42f, .66f, .285f, .16f, .32f, .03f, .012f, Cream);
         s.Box(.42f, .56f, .29f, .165f, .04f, .03f, .012f, Ruby);

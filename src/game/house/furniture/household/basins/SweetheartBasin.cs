@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Household.Forms;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -15,7 +15,7 @@ static class SweetheartBasin
         s.Drape(0, 0, 0, .94f, .76f, .52f, Petal);
         s.Gloss = .3f;
         s.Box(0, .78f, 0, 1f, .07f, .58f, .035f, Cream);
-        s.Bow(0, .66f, .33f, .17f, Rose, Sun);
+        s.Bow(0, .66f, .33f, .34f, Rose, Sun);
         for (int i = 0; i < 9; i++)
             s.Bead(-.44f + i * .11f, .74f, .285f, .06f, .05f, .03f, i % 2 == 0 ? Cream : Blush);
         s.Gloss = .4f;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -32,7 +32,7 @@ static class BarrelBath
         s.Gloss = .03f;
         s.Box(-.52f, .5f, .455f, .3f, .36f, .05f, .02f, Sun);
         s.Box(-.52f, .66f, .41f, .3f, .06f, .14f, .025f, Sun);
-        s.Box(-.52f, .38f, .465f, .305f, .05f, .05f, .02f, Pale);
+        s.Box(-.52f, .38f, .465f, .305f, .05f, .05f, .02f, Cream);
         s.In(.1f, .62f, -.4f, () => s.Tap(0, 0, 0, 1.2f, Sun));
         s.At = at;
     }

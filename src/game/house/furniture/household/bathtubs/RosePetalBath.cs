@@ -1,5 +1,5 @@
 using System.Numerics;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -42,7 +42,7 @@ static class RosePetalBath
             var (si, co) = MathF.SinCos(i * MathF.Tau / 16);
             s.Bead(-.3f + co * .47f, 1.75f, si * .47f, .092f, .085f, .092f, i % 2 == 0 ? Rose : Cream);
         }
-        s.Bow(.06f, 1.76f, .42f, .2f, Rose, Sun);
+        s.Bow(.06f, 1.76f, .42f, .4f, Rose, Sun);
         s.At = at;
     }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
-using static Lunvik.House.Furniture.Household.Forms;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -31,7 +31,7 @@ static class SwanBath
             s.Gloss = .2f;
             s.In(.34f, .3f, k * .44f, () => s.Fan(0, 0, 0, .84f, 6, 60, Coral, Blush, .55f), roll: 60, turn: k * 4);
         }
-        s.In(.9f, 1.4f, 0, () => s.Crown(0, 0, 0, .085f, Gold, Ruby, 5), roll: 10);
+        s.In(.9f, 1.4f, 0, () => s.Crown(0, 0, 0, .085f, .094f, 5, Gold, Ruby), roll: 10);
         s.At = at;
     }
 }

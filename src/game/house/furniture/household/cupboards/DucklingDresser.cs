@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Household.Forms;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -22,7 +22,7 @@ static class DucklingDresser
             s.Plate(k * .25f, .5f, .31f, .02f, Honey, Heart(.07f));
             s.Box(k * .46f, 1.18f, -.06f, .07f, .68f, .4f, .025f, Wood);
         }
-        s.Box(0, 1.18f, -.25f, .94f, .68f, .04f, .01f, Pale);
+        s.Box(0, 1.18f, -.25f, .94f, .68f, .04f, .01f, Cream);
         s.Box(0, 1.17f, -.06f, .9f, .04f, .38f, .015f, Wood);
         s.Box(0, 1.52f, -.06f, 1f, .05f, .42f, .02f, Wood);
         s.Gable(0, 1.53f, .1f, .96f, .48f, Honey);
@@ -45,10 +45,10 @@ static class DucklingDresser
             s.In(-.27f + i * .27f, 1.31f, .02f, () =>
             {
                 s.Turn(0, 0, 0, i == 1 ? Teal : Sun, (0, .01f), (.08f, .01f), (.12f, .035f), (.12f, .02f));
-                s.Turn(0, .002f, 0, Pale, (0, .012f), (.05f, .012f));
+                s.Turn(0, .002f, 0, Cream, (0, .012f), (.05f, .012f));
             }, tilt: 76);
         foreach (var (x, c) in new[] { (-.3f, Sun), (-.13f, Teal), (.05f, Coral) })
             s.Cup(x, .86f, .02f, c);
-        s.Turn(.27f, .855f, 0, Pale, (.08f, 0), (.1f, .08f), (.06f, .17f), (.07f, .2f), (0, .16f));
+        s.Turn(.27f, .855f, 0, Cream, (.08f, 0), (.1f, .08f), (.06f, .17f), (.07f, .2f), (0, .16f));
     }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
-using static Lunvik.House.Furniture.Household.Forms;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -53,6 +53,6 @@ static class OnionDomeCupboard
             s.Rod(Gold, (si * .31f, 1.38f, co * .31f, .016f), (si * .425f, 1.5f, co * .425f, .016f), (si * .32f, 1.69f, co * .32f, .016f), (si * .08f, 1.86f, co * .08f, .016f));
         }
         s.At = at;
-        s.Crown(0, 1.9f, 0, .12f, Gold, Ruby, 5);
+        s.Crown(0, 1.9f, 0, .12f, .132f, 5, Gold, Ruby);
     }
 }

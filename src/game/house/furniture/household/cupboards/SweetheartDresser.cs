@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Household.Forms;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -38,7 +38,7 @@ static class SweetheartDresser
             for (int i = 0; i < 3; i++)
                 s.Rod(i == 1 ? Rose : Petal, (k * (.4f - i * .075f), 1.6f, .18f, .045f), (k * (.4f - i * .05f), 1.32f, .19f, .042f),
                     (k * (.42f - i * .015f), 1.14f, .19f, .026f), (k * (.41f - i * .03f), .78f, .19f, .04f));
-            s.Bow(k * .41f, 1.14f, .24f, .11f, Cream, Sun);
+            s.Bow(k * .41f, 1.14f, .24f, .22f, Cream, Sun);
         }
         s.Gloss = .35f;
         s.Turn(0, .73f, 0, Cream, (.08f, 0), (.02f, .03f), (.02f, .09f), (.19f, .12f), (0, .12f));

@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Household.Forms;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -14,8 +14,8 @@ static class FallingStarTable
         s.Gloss = .5f;
         s.Turn(0, 0, 0, Silver, (.36f, 0), (.36f, .03f), (.08f, .1f), (.06f, .55f), (.2f, .69f));
         s.Gloss = .35f;
-        s.In(0, .73f, 0, () => s.Plate(0, 0, 0, .08f, Blue, Pointed(.92f, .62f)), tilt: -90);
-        s.In(0, .775f, 0, () => s.Plate(0, 0, 0, .014f, Sky, Pointed(.74f, .62f)), tilt: -90);
+        s.In(0, .73f, 0, () => s.Plate(0, 0, 0, .08f, Blue, Star(5, .92f, .57f)), tilt: -90);
+        s.In(0, .775f, 0, () => s.Plate(0, 0, 0, .014f, Sky, Star(5, .74f, .46f)), tilt: -90);
         foreach (float a in new[] { -108f, -36, 36, 108 })
         {
             var (si, co) = MathF.SinCos(a * MathF.PI / 180);

@@ -1,4 +1,4 @@
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -35,11 +35,11 @@ static class LemonadeTable
         s.Box(0, .775f, 0, .44f, .015f, .87f, .006f, Teal);
         s.Gloss = .45f;
         s.Turn(.05f, .78f, -.04f, 0xFFF09A, (.08f, 0), (.11f, .08f), (.08f, .2f), (.09f, .26f), (.07f, .25f), (0, .2f));
-        s.Rod(Pale, (.13f, .82f, -.04f, .015f), (.23f, .9f, -.04f, .015f), (.13f, 1f, -.04f, .015f));
+        s.Rod(Cream, (.13f, .82f, -.04f, .015f), (.23f, .9f, -.04f, .015f), (.13f, 1f, -.04f, .015f));
         foreach (var (x, z) in new[] { (-.45f, -.22f), (.5f, -.22f), (-.45f, .22f), (.5f, .2f) })
         {
             s.Gloss = .35f;
-            s.Turn(x, .77f, z, Pale, (.08f, 0), (.13f, .02f), (.1f, .02f), (0, .01f));
+            s.Turn(x, .77f, z, Cream, (.08f, 0), (.13f, .02f), (.1f, .02f), (0, .01f));
         }
         s.Gloss = .3f;
         s.Turn(-.1f, .78f, .16f, Teal, (.05f, 0), (.13f, .07f), (.11f, .07f), (0, .04f));

@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Household.Forms;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -24,7 +24,7 @@ static class SweetheartTable
                 s.Gloss = .15f;
                 foreach (int k in (int[])[-1, 1])
                     s.Rod(Cream, (k * .12f, .44f, -.21f, .026f), (k * .12f, .66f, -.23f, .026f));
-                s.Bow(0, .6f, -.3f, .16f, Blush, Sun);
+                s.Bow(0, .6f, -.3f, .32f, Blush, Sun);
             });
         }
         for (int i = 0; i < 3; i++)

@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Household.Forms;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -20,7 +20,7 @@ static class DucklingClock
                 s.Box(0, 0, 0, .5f, .05f, .26f, .022f, Teal);
                 s.Box(0, .01f, .12f, .5f, .07f, .03f, .012f, Honey);
             }, roll: -k * 45);
-        s.Plate(0, .49f, .17f, .03f, Pale, Oval(.155f, .155f));
+        s.Plate(0, .49f, .17f, .03f, Cream, Oval(.155f, .155f));
         for (int i = 0; i < 12; i++)
         {
             var (si, co) = MathF.SinCos(i * MathF.Tau / 12);

@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Household.Forms;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -37,7 +37,7 @@ static class HerMajesty
             s.Bead(k * .08f, .385f, .147f, .02f, .013f, .006f, 0xFF9A8A);
             s.Bead(k * .1f, .48f, .1f, .032f, .032f, .02f, 0xE9B98A);
         }
-        s.In(0, .535f, .13f, () => s.Crown(0, 0, 0, .06f, Gold, Ruby, 5), roll: -8);
-        s.In(0, .86f, .06f, () => s.Crown(0, 0, 0, .1f, Gold, Ruby, 5));
+        s.In(0, .535f, .13f, () => s.Crown(0, 0, 0, .06f, .066f, 5, Gold, Ruby), roll: -8);
+        s.In(0, .86f, .06f, () => s.Crown(0, 0, 0, .1f, .11f, 5, Gold, Ruby));
     }
 }

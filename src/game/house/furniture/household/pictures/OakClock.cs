@@ -1,5 +1,6 @@
 using System.Numerics;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -13,7 +14,7 @@ static class OakClock
     {
         var at = s.At;
         s.At = Matrix4x4.CreateTranslation(-.07f, 0, 0) * at;
-        Func<float, Vector2> Slice(float r) => a => new Vector2(MathF.Cos(a), MathF.Sin(a)) * r * (1 + .03f * MathF.Sin(3 * a + 1) + .02f * MathF.Sin(5 * a));
+        Vector2[] Slice(float r) => Round(a => new Vector2(MathF.Cos(a), MathF.Sin(a)) * r * (1 + .03f * MathF.Sin(3 * a + 1) + .02f * MathF.Sin(5 * a)));
         s.Gloss = .08f;
         s.Plate(0, .42f, .05f, .1f, Trunk, Slice(.38f));
         s.Gloss = .12f;

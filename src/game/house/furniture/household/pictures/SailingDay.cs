@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Household.Forms;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -27,11 +27,11 @@ static class SailingDay
         s.Gable(-.045f, .42f, .115f, .08f, .12f, Blush);
         s.Bead(.025f, .62f, .105f, .025f, .014f, .006f, Coral);
         foreach (var (top, z, c) in new[] { (-.055f, .09f, 0x7FD6E0u), (-.095f, .11f, Teal), (-.14f, .13f, 0x46AFC4u) })
-            s.Plate(0, .27f, z, .034f, c, a =>
+            s.Plate(0, .27f, z, .034f, c, Round(a =>
             {
                 float x = MathF.Cos(a) * MathF.Sqrt(.0784f - top * top), y = MathF.Sin(a) < 0 ? -MathF.Sqrt(.0784f - x * x) : top + .016f * MathF.Sin(x * 42 + top * 60);
                 return new(x, y + .15f);
-            });
+            }));
         s.Gloss = .25f;
         s.Fan(0, .74f, .06f, .18f, 7, 150, Mauve, Lilac);
         s.Gloss = .7f;

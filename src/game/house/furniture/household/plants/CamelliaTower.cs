@@ -1,4 +1,4 @@
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -29,6 +29,6 @@ static class CamelliaTower
                     s.Bead(co * q * e * 1.14f, y + q * .7f * up, si * q * e * 1.14f, .022f, .022f, .022f, Gold);
             }
         }
-        s.Crown(0, 1.47f, 0, .1f, Gold, Ruby, 5);
+        s.Crown(0, 1.47f, 0, .1f, .11f, 5, Gold, Ruby);
     }
 }

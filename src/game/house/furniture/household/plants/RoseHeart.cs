@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Household.Forms;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -14,21 +14,16 @@ static class RoseHeart
         s.Gloss = .3f;
         s.Turn(0, 0, 0, Cream, (.18f, 0), (.21f, .04f), (.26f, .34f), (.29f, .36f), (.29f, .42f), (.25f, .42f), (.24f, .36f));
         s.Turn(0, .37f, 0, 0x7A4A30, (.24f, 0), (0, .01f));
-        s.Bow(0, .25f, .27f, .2f, Rose, Sun);
+        s.Bow(0, .25f, .27f, .4f, Rose, Sun);
         s.Gloss = .1f;
         s.Rod(Bark, (-.02f, .36f, 0, .035f), (.03f, .56f, .01f, .03f), (-.01f, .8f, 0, .03f));
         s.Gloss = .05f;
         s.Plate(0, 1.1f, 0, .26f, 0x55AC4C, Heart(.36f), .06f);
-        for (int i = 0; i < 12; i++)
-        {
-            var p = Heart(.32f)(i * MathF.Tau / 12);
-            s.Bead(p.X, 1.1f + p.Y, i % 2 * .06f - .03f, .12f, .12f, .13f, i % 2 == 0 ? 0x62BE54u : 0x55AC4Cu);
-        }
+        foreach (var (i, p) in Heart(.32f, points: 12).Index()) s.Bead(p.X, 1.1f + p.Y, i % 2 * .06f - .03f, .12f, .12f, .13f, i % 2 == 0 ? 0x62BE54u : 0x55AC4Cu);
         var r = new Generator(4);
         for (int i = 0; i < 15; i++)
         {
-            float a = i * MathF.Tau / 15;
-            var p = Heart(i % 3 == 0 ? .17f : .36f)(a);
+            var p = Heart(i % 3 == 0 ? .17f : .36f, points: 15)[i];
             float z = i % 3 == 0 ? .2f : .12f, k = .062f + i % 2 * .014f;
             uint c = i % 3 == 0 ? Rose : i % 3 == 1 ? Petal : Blush;
             s.Bead(p.X, 1.1f + p.Y, z, k, k, k * .8f, c);

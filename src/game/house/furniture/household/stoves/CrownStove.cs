@@ -1,5 +1,5 @@
 using System.Numerics;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -29,7 +29,7 @@ static class CrownStove
         s.Turn(0, 1.4f, -.02f, Gold, (.4f, 0), (.45f, .01f), (.45f, .07f), (.4f, .09f));
         s.Turn(0, 1.4f, -.02f, 0x9A3A48, (.4f, .002f), (0, .003f));
         s.At = at;
-        s.Crown(0, 1.98f, -.02f, .19f, Gold, Ruby);
+        s.Crown(0, 1.98f, -.02f, .19f, .209f, 7, Gold, Ruby);
         s.Pot(-.18f, .92f, .04f, .13f, Gold, Coral);
         s.Pot(.2f, .92f, -.04f, .1f, Cream, Gold);
         s.Gloss = .5f;

@@ -1,4 +1,4 @@
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -30,7 +30,7 @@ static class CupcakeStove
             s.In(x, 1.82f, -.03f, () => s.Box(0, 0, 0, .204f, .06f, .74f, .02f, c), tilt: 22);
             s.Bead(x, 1.66f, .32f, .1f, .12f, .032f, c);
         }
-        s.Bow(0, 1.72f, .37f, .23f, Rose, Blush);
+        s.Bow(0, 1.72f, .37f, .46f, Rose, Blush);
         s.Gloss = .35f;
         s.Turn(-.46f, .9f, .02f, Cream, (.11f, 0), (.03f, .04f), (.03f, .13f), (.23f, .16f), (.24f, .18f), (0, .17f));
         for (int i = 0; i < 6; i++)

@@ -1,4 +1,4 @@
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -10,8 +10,8 @@ static class PanRackStove
     /// <summary>Pans hang over an oak worktop; three buns are in the oven.</summary>
     static void Build(Solid s)
     {
-        s.Cupboards(-.45f, 1f, 2, Honey, Pale, Sun);
-        s.Oven(.5f, .86f, Teal, Pale, Sun);
+        s.Cupboards(-.45f, 1f, 2, Honey, Cream, Sun);
+        s.Oven(.5f, .86f, Teal, Cream, Sun);
         s.Gloss = .15f;
         s.Box(-.45f, .87f, .01f, 1.04f, .07f, .68f, .03f, Wood);
         s.Hob(.5f, .85f, .86f, Plum);

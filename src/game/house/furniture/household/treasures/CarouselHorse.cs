@@ -1,4 +1,4 @@
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -59,7 +59,7 @@ static class CarouselHorse
                 s.Rod(Ruby, (.62f, .36f, k * .075f, .01f), (.34f, .24f, k * .14f, .01f), (.06f, .2f, k * .08f, .01f));
             for (int i = 0; i < 5; i++)
                 s.Bead(.3f + i * .035f, -.06f + i * .055f, .15f - i * .008f, .028f, .028f, .02f, i % 2 == 0 ? Gold : Ruby);
-            s.In(.44f, .55f, 0, () => s.Crown(0, 0, 0, .07f, Gold, Ruby, 5), roll: -12);
+            s.In(.44f, .55f, 0, () => s.Crown(0, 0, 0, .07f, .077f, 5, Gold, Ruby), roll: -12);
         });
         s.Gloss = .1f;
         for (int i = 0; i < 8; i++)
@@ -69,6 +69,6 @@ static class CarouselHorse
             s.Rod(c, (co * .05f, 2.02f, si * .05f, .05f), (co * .38f, 1.81f, si * .38f, .139f));
             s.Bead(co * .45f, 1.7f, si * .45f, .098f, .098f, .098f, i % 2 == 0 ? coat : Coral);
         }
-        s.Crown(0, 2.02f, 0, .1f, Gold, Ruby, 5);
+        s.Crown(0, 2.02f, 0, .1f, .11f, 5, Gold, Ruby);
     }
 }

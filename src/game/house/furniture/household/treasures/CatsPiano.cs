@@ -1,6 +1,6 @@
 using System.Numerics;
-using static Lunvik.House.Furniture.Household.Forms;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -53,7 +53,7 @@ static class CatsPiano
         s.Kitten(-.34f, 1.255f, -.16f, 1.15f, 0xFFB062, 0xFFF0DC, 10);
         s.Gloss = .35f;
         s.Turn(.5f, 1.255f, -.18f, Teal, (.06f, 0), (.09f, .07f), (.05f, .16f), (.06f, .19f));
-        foreach (var (x, z, h, c) in new[] { (.05f, .03f, .32f, Sun), (-.06f, .02f, .36f, Coral), (.01f, -.04f, .42f, Pale) })
+        foreach (var (x, z, h, c) in new[] { (.05f, .03f, .32f, Sun), (-.06f, .02f, .36f, Coral), (.01f, -.04f, .42f, Cream) })
         {
             s.Rod(0x5E9A3A, (.5f, 1.4f, -.18f, .01f), (.5f + x, 1.255f + h, -.18f + z, .009f));
             s.Bead(.5f + x, 1.27f + h, -.18f + z, .045f, .04f, .045f, c);

@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Household.Forms;
-using static Lunvik.House.Furniture.Household.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;
 
@@ -38,16 +38,16 @@ static class RoseSwing
         s.Box(0, .46f, .02f, 1.3f, .07f, .52f, .03f, Cream);
         s.Gloss = .03f;
         s.Box(0, .54f, .03f, 1.24f, .13f, .5f, .06f, Rose, .02f);
-        s.In(0, .84f, -.22f, () => s.Plate(0, 0, 0, .1f, Petal, a =>
+        s.In(0, .84f, -.22f, () => s.Plate(0, 0, 0, .1f, Petal, Round(a =>
         {
             var (si, co) = MathF.SinCos(a);
             return new(co * .64f, si * .27f + .05f * MathF.Abs(MathF.Sin(co * 4.7f)) * MathF.Max(0, si));
-        }, .04f), tilt: -12);
+        }), .04f), tilt: -12);
         foreach (int k in (int[])[-1, 1])
             s.Rod(Cream, (k * .63f, .5f, -.2f, .035f), (k * .65f, .76f, -.1f, .035f), (k * .65f, .76f, .2f, .035f), (k * .63f, .5f, .24f, .035f));
         s.In(-.36f, .78f, -.05f, () => s.Plate(0, 0, 0, .1f, Cream, Heart(.19f), .03f), tilt: -24, roll: 12);
         s.In(.36f, .76f, -.04f, () => s.Plate(0, 0, 0, .09f, Blush, Oval(.17f, .17f), .03f), tilt: -24);
-        s.Bow(0, 1.6f, .47f, .2f, Rose, Sun);
+        s.Bow(0, 1.6f, .47f, .4f, Rose, Sun);
         for (int i = 0; i < 9; i++)
         {
             float t = i / 8f;

@@ -1,4 +1,4 @@
-using static Lunvik.House.Furniture.Living.Tints;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Living;
 
@@ -19,7 +19,7 @@ static class ClamChair
             {
                 var (si, c) = MathF.SinCos(i * .235f);
                 float l = .86f - .012f * i * i;
-                s.Rod(i % 2 == 0 ? Pearl : Lilac, 1, (0, 0, 0, .05f), (si * l * .5f, c * l * .5f, -.04f, .085f), (si * l, c * l, .02f, .115f));
+                s.Rod(i % 2 == 0 ? Pearl : Lilac, (0, 0, 0, .05f), (si * l * .5f, c * l * .5f, -.04f, .085f), (si * l, c * l, .02f, .115f));
             }
         });
         s.Gloss = .04f;

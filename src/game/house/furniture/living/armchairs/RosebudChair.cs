@@ -1,4 +1,4 @@
-using static Lunvik.House.Furniture.Living.Tints;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Living;
 
@@ -15,7 +15,7 @@ static class RosebudChair
         {
             float a = i * 360 / 7f + 180, back = (1 + MathF.Cos((a - 180) * MathF.PI / 180)) / 2;
             s.Turned(0, .2f, 0, 0, a, 0, () => s.Turned(0, 0, i == 6 ? .46f : i % 2 == 0 ? .39f : .43f, 18, 0, 0,
-                () => s.Cushion(0, .16f + back * .32f, 0, .54f, .38f + back * .62f, .13f, i % 2 == 0 ? Pink : Rose, .8f)));
+                () => s.Cushion(0, .16f + back * .32f, 0, .54f, .38f + back * .62f, .13f, i % 2 == 0 ? Petal : Rose, .8f)));
         }
         s.Cushion(0, .42f, .02f, .72f, .24f, .7f, Blush, .9f);
         // a butterfly has taken it for a real one
@@ -27,7 +27,7 @@ static class RosebudChair
                     s.Ball(k * .07f, .04f, 0, .07f, .06f, .01f, Sun);
                     s.Ball(k * .05f, -.04f, 0, .05f, .045f, .01f, 0xFFE08A);
                 });
-            s.Rod(Violet, 1, (0, -.06f, 0, .012f), (0, .07f, 0, .012f));
+            s.Rod(Violet, (0, -.06f, 0, .012f), (0, .07f, 0, .012f));
         });
     }
 }

@@ -1,4 +1,4 @@
-using static Lunvik.House.Furniture.Living.Tints;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Living;
 
@@ -17,7 +17,7 @@ static class BreakfastBed
             s.Cup(-.16f, .02f, .04f, Cream);
             s.Gloss = .1f;
             s.Lathe(.1f, .02f, 0, Pearl, (.06f, 0), (.13f, .02f), (0, .015f));
-            s.Rod(0xE8963A, 1, (.02f, .05f, .04f, .012f), (.07f, .06f, -.03f, .035f), (.14f, .06f, -.03f, .035f), (.19f, .05f, .04f, .012f));
+            s.Rod(0xE8963A, (.02f, .05f, .04f, .012f), (.07f, .06f, -.03f, .035f), (.14f, .06f, -.03f, .035f), (.19f, .05f, .04f, .012f));
         });
     }
 }

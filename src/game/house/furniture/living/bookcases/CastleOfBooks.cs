@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Living.Forms;
-using static Lunvik.House.Furniture.Living.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Living;
 
@@ -30,7 +30,7 @@ static class CastleOfBooks
             s.Glow = 0;
             s.Gloss = .4f;
             s.Crown(x, h - .1f, 0, .215f, .16f, 7, Sun);
-            s.Rod(Sun, 1, (x, h + .46f, 0, .012f), (x, h + .72f, 0, .012f));
+            s.Rod(Sun, (x, h + .46f, 0, .012f), (x, h + .72f, 0, .012f));
             s.Board(x + .1f, h + .64f, 0, .02f, .01f, Sun, [new(-.1f, -.07f), new(.1f, 0), new(-.1f, .07f)]);
         }
         s.Gloss = .5f;

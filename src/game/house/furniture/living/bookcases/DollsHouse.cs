@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Living.Forms;
-using static Lunvik.House.Furniture.Living.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Living;
 
@@ -28,11 +28,11 @@ static class DollsHouse
         s.Glow = .6f;
         s.Board(0, 1.57f, .16f, .04f, .012f, 0xFFE08A, Heart(.2f, .2f));
         s.Glow = 0;
-        s.Bow(0, 2.04f, .23f, .3f, Pink);
+        s.Bow(0, 2.04f, .23f, .3f, Petal);
         s.Bunny(-.3f, .53f, .04f, .9f);
         s.Gloss = .3f;
-        s.Teapot(.36f, .09f, .02f, .9f, Pink);
+        s.Teapot(.36f, .09f, .02f, .9f, Petal);
         s.Cup(.34f, .97f, .04f, Rose);
-        s.Cup(.48f, .97f, .04f, Pink);
+        s.Cup(.48f, .97f, .04f, Petal);
     }
 }

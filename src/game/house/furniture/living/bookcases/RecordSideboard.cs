@@ -1,4 +1,4 @@
-using static Lunvik.House.Furniture.Living.Tints;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Living;
 
@@ -25,10 +25,10 @@ static class RecordSideboard
         s.Gloss = .4f;
         s.Lathe(-.38f, .945f, 0, 0x4A3A70, (.15f, 0), (.15f, .012f), (0, .013f));
         s.Lathe(-.38f, .96f, 0, Sun, (.05f, 0), (0, .001f));
-        s.Rod(Cream, 1, (-.15f, .97f, -.12f, .014f), (-.16f, 1, .02f, .01f), (-.26f, .975f, .06f, .01f));
+        s.Rod(Cream, (-.15f, .97f, -.12f, .014f), (-.16f, 1, .02f, .01f), (-.26f, .975f, .06f, .01f));
         s.Gloss = .3f;
         s.Lathe(.42f, .82f, 0, 0xFF9A7A, (0, 0), (.08f, 0), (.12f, .15f), (0, .15f));
         for (int i = 0; i < 9; i++)
-            s.Leaf(.42f, .95f, .02f, i * 137, 54 + i * 4, .32f, .13f, 90, i % 2 == 0 ? Leaf : Fern, LightLeaf);
+            s.Leaf(.42f, .95f, .02f, i * 137, 54 + i * 4, .32f, .13f, 90, i % 2 == 0 ? Leaf : Fern, Light);
     }
 }

@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Living.Forms;
-using static Lunvik.House.Furniture.Living.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Living;
 
@@ -14,11 +14,11 @@ static class ShellBookcase
         s.Gloss = .15f;
         s.Turned(.14f, 1.9f, -.1f, 0, 0, 0, () =>
         {
-            s.Board(0, 0, 0, .08f, .04f, Pearl, Fan(.5f, 9));
+            s.Board(0, 0, 0, .08f, .04f, Pearl, Shell(.5f, 9));
             for (int i = -4; i <= 4; i++)
             {
                 var (si, c) = MathF.SinCos(i * Rib);
-                s.Rod(Lilac, 1, (si * .1f, c * .1f, .035f, .01f), (si * .44f, c * .44f, .035f, .024f));
+                s.Rod(Lilac, (si * .1f, c * .1f, .035f, .01f), (si * .44f, c * .44f, .035f, .024f));
             }
         });
         s.Gloss = .5f;

@@ -1,4 +1,4 @@
-using static Lunvik.House.Furniture.Living.Tints;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Living;
 
@@ -16,7 +16,7 @@ static class CrownedLamp
         for (int i = 0; i < 14; i++)
         {
             float a = i / 13f * 2.6f - .8f;
-            s.Egg(MathF.Sin(a) * .3f, 1.52f - MathF.Sin(i / 13f * MathF.PI) * .16f, MathF.Cos(a) * .3f + .04f, .026f, .026f, .026f, Coral);
+            s.Bead(MathF.Sin(a) * .3f, 1.52f - MathF.Sin(i / 13f * MathF.PI) * .16f, MathF.Cos(a) * .3f + .04f, .026f, .026f, .026f, Coral);
         }
     }
 }

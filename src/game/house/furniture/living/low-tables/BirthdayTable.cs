@@ -1,5 +1,5 @@
 using System.Numerics;
-using static Lunvik.House.Furniture.Living.Tints;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Living;
 
@@ -11,7 +11,7 @@ static class BirthdayTable
     static void Build(Solid s)
     {
         s.Gloss = .03f;
-        s.Drape(0, 0, 0, 1.1f, .45f, 1.1f, Pink);
+        s.Drape(0, 0, 0, 1.1f, .45f, 1.1f, Petal);
         s.Drape(0, .2f, 0, 1.15f, .265f, 1.15f, Pearl);
         for (int i = 0; i < 4; i++)
             s.Turned(0, 0, 0, 0, i * 90 + 45, 0, () => s.Bow(0, .34f, .73f, .26f, Rose));

@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Living.Forms;
-using static Lunvik.House.Furniture.Living.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Living;
 
@@ -20,7 +20,7 @@ static class StarTable
         s.Turned(0, .39f, 0, -90, 0, 0, () =>
         {
             s.Board(0, 0, 0, .08f, .04f, Silver, Star(5, .82f, .44f));
-            s.Board(0, 0, .03f, .05f, .02f, Night, Star(5, .74f, .39f));
+            s.Board(0, 0, .03f, .05f, .02f, Blue, Star(5, .74f, .39f));
         });
         s.Pumpkin(-.12f, .45f, -.08f, 1);
         s.Gloss = .3f;

@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Living.Forms;
-using static Lunvik.House.Furniture.Living.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Living;
 
@@ -16,11 +16,11 @@ static class TeaAtSea
         s.Gloss = .2f;
         s.Turned(0, .4f, -.5f, -90, 180, 0, () =>
         {
-            s.Board(0, 0, 0, .09f, .04f, Pearl, Fan(1.02f, 9));
+            s.Board(0, 0, 0, .09f, .04f, Pearl, Shell(1.02f, 9));
             for (int i = -4; i <= 4; i++)
             {
                 var (si, c) = MathF.SinCos(i * Rib);
-                s.Rod(Lilac, 1, (si * .2f, c * .2f, .04f, .008f), (si * .9f, c * .9f, .036f, .026f));
+                s.Rod(Lilac, (si * .2f, c * .2f, .04f, .008f), (si * .9f, c * .9f, .036f, .026f));
             }
         });
         s.Gloss = .35f;

@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Living.Forms;
-using static Lunvik.House.Furniture.Living.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Living;
 
@@ -13,8 +13,8 @@ static class BallgownWardrobe
         s.Gloss = .1f;
         foreach (float x in (float[])[-.46f, .46f])
             foreach (float z in (float[])[-.18f, .18f])
-                s.Egg(x, .07f, z, .08f, .08f, .08f, Pearl);
-        s.Board(0, 1.04f, -.02f, .52f, .05f, Pink, Soft(2, (-.62f, -.86f), (-.56f, -.93f), (.56f, -.93f), (.62f, -.86f), (.6f, .5f), (.62f, .92f),
+                s.Bead(x, .07f, z, .08f, .08f, .08f, Pearl);
+        s.Board(0, 1.04f, -.02f, .52f, .05f, Petal, Soft(2, (-.62f, -.86f), (-.56f, -.93f), (.56f, -.93f), (.62f, -.86f), (.6f, .5f), (.62f, .92f),
             (0, 1.16f), (-.62f, .92f), (-.6f, .5f)));
         void Door()
         {
@@ -22,7 +22,7 @@ static class BallgownWardrobe
             s.Box(.25f, 0, 0, .5f, 1.46f, .05f, .025f, Blush);
             s.Board(.25f, .3f, .035f, .04f, .015f, Rose, Heart(.28f, .28f));
             s.Gloss = .5f;
-            s.Egg(.44f, -.04f, .05f, .035f, .035f, .035f, Sun);
+            s.Bead(.44f, -.04f, .05f, .035f, .035f, .035f, Sun);
         }
         s.Turned(-.52f, .94f, .26f, 0, 0, 0, Door);
         s.Gloss = .02f;
@@ -32,7 +32,7 @@ static class BallgownWardrobe
         for (int i = 0; i < 5; i++)
         {
             float a = (i - 2) * .1f;
-            s.Rod(i % 2 == 0 ? Pearl : 0xFFE3EC, 1, (.25f + a * .4f, 1.12f, .27f, .05f), (.25f + a, .66f, .32f, .085f), (.25f + a * 1.4f, .3f, .36f, .1f));
+            s.Rod(i % 2 == 0 ? Pearl : 0xFFE3EC, (.25f + a * .4f, 1.12f, .27f, .05f), (.25f + a, .66f, .32f, .085f), (.25f + a * 1.4f, .3f, .36f, .1f));
         }
         s.Bow(.25f, 1.12f, .33f, .2f, Rose);
         s.Turned(.52f, .94f, .27f, 0, 128, 0, () =>

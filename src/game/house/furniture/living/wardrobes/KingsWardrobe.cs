@@ -1,5 +1,5 @@
-using static Lunvik.House.Furniture.Living.Forms;
-using static Lunvik.House.Furniture.Living.Tints;
+using static Lunvik.House.Furniture.Forms;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Living;
 
@@ -13,7 +13,7 @@ static class KingsWardrobe
         s.Gloss = .4f;
         foreach (float x in (float[])[-.5f, .5f])
             foreach (float z in (float[])[-.18f, .18f])
-                s.Egg(x, .08f, z, .09f, .09f, .09f, Sun);
+                s.Bead(x, .08f, z, .09f, .09f, .09f, Sun);
         s.Gloss = .12f;
         s.Box(0, 1, 0, 1.2f, 1.7f, .52f, .05f, Coral);
         s.Gloss = .4f;
@@ -28,14 +28,14 @@ static class KingsWardrobe
             s.Box(k * .27f, 1.02f, .27f, .5f, 1.5f, .05f, .02f, 0xFF9A90);
             s.Board(k * .27f, 1.02f, .3f, .03f, .012f, Cream, Soft(2, (-.17f, -.6f), (.17f, -.6f), (.2f, .4f), (0, .72f), (-.2f, .4f)));
             s.Gloss = .45f;
-            s.Egg(k * .05f, 1, .33f, .036f, .036f, .036f, Sun);
+            s.Bead(k * .05f, 1, .33f, .036f, .036f, .036f, Sun);
             s.Crest(k * .27f, 1.2f, .32f, .2f, .15f, Sun, Coral);
         }
         // the end of a royal cloak
         s.Gloss = .02f;
-        s.Rod(0xD8404E, 7, (0, .84f, .3f, .008f), (0, .6f, .345f, .018f), (0, .36f, .37f, .027f), (0, .12f, .41f, .034f));
+        s.Band(0xD8404E, 7, (0, .84f, .3f, .008f), (0, .6f, .345f, .018f), (0, .36f, .37f, .027f), (0, .12f, .41f, .034f));
         s.Box(0, .1f, .415f, .54f, .12f, .1f, .045f, Pearl);
         for (int i = 0; i < 5; i++)
-            s.Egg(-.2f + i * .1f, .1f + i % 2 * .02f, .465f, .014f, .024f, .01f, 0x6A4A6A);
+            s.Bead(-.2f + i * .1f, .1f + i % 2 * .02f, .465f, .014f, .024f, .01f, 0x6A4A6A);
     }
 }

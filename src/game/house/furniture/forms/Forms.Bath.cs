@@ -1,7 +1,8 @@
 using System.Numerics;
 
-namespace Lunvik.House.Furniture.Household;
+namespace Lunvik.House.Furniture;
 
+/// <summary>What stands in a bathroom.</summary>
 static partial class Forms
 {
     /// <summary>A tub whose rim rises at its ends; ribs make a shell of it.</summary>
@@ -68,7 +69,7 @@ static partial class Forms
     }
 
     /// <summary>A mirror's glass with a gleam across it.</summary>
-    public static void Glass(this Solid s, float x, float y, float z, Func<float, Vector2> shape, float gleam)
+    public static void Glass(this Solid s, float x, float y, float z, Vector2[] shape, float gleam)
     {
         s.Gloss = .5f;
         s.Glow = .22f;

@@ -1,7 +1,8 @@
 using System.Numerics;
 
-namespace Lunvik.House.Furniture.Living;
+namespace Lunvik.House.Furniture;
 
+/// <summary>Rugs, beds, books and a hat.</summary>
 static partial class Forms
 {
     /// <summary>A flat shape on the floor with a drawing on it that fills the box round the shape.</summary>
@@ -51,5 +52,12 @@ static partial class Forms
         foreach (int k in (int[])[-1, 1])
             s.Turned(k * .38f, .76f, -.74f, -54, 0, 0, () => s.Pad(.7f, .46f, .26f, 0xFFF8EC));
         s.Turned(.04f, .83f, -.52f, -43, 9, 0, () => s.Pad(.44f, .36f, .2f, accent));
+    }
+
+    public static void Hat(this Solid s)
+    {
+        s.Gloss = .05f;
+        s.Lathe(0, 0, 0, Tints.Straw, (.24f, .02f), (.25f, .03f), (.13f, .02f), (.12f, .1f), (.08f, .14f), (0, .15f));
+        s.Lathe(0, .02f, 0, 0xFF8F6A, (.135f, 0), (.132f, .035f));
     }
 }

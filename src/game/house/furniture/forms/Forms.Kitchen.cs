@@ -1,18 +1,8 @@
-namespace Lunvik.House.Furniture.Household;
+namespace Lunvik.House.Furniture;
 
+/// <summary>What stands in a kitchen and on tables.</summary>
 static partial class Forms
 {
-    /// <summary>A cooking pot with a lid.</summary>
-    public static void Pot(this Solid s, float x, float y, float z, float r, uint colour, uint lid)
-    {
-        s.Gloss = .35f;
-        s.Turn(x, y, z, colour, (r * .9f, 0), (r, r * .15f), (r, r * .95f), (r * 1.06f, r));
-        s.Turn(x, y + r, z, lid, (r * 1.06f, 0), (r * .8f, r * .22f), (0, r * .34f));
-        s.Bead(x, y + r * 1.44f, z, r * .17f, r * .15f, r * .17f, 0xFFC84A);
-        foreach (int k in (int[])[-1, 1])
-            s.Rod(colour, (x + k * r, y + r * .62f, z - r * .3f, r * .09f), (x + k * r * 1.32f, y + r * .66f, z, r * .09f), (x + k * r, y + r * .62f, z + r * .3f, r * .09f));
-    }
-
     /// <summary>Cupboards under a worktop, .6 deep.</summary>
     public static void Cupboards(this Solid s, float x, float w, int doors, uint body, uint door, uint knob)
     {
@@ -56,10 +46,40 @@ static partial class Forms
             s.Turn(x + k * w * .24f, y, 0, ring, (w * .19f, 0), (w * .18f, .018f), (0, .018f));
     }
 
+    /// <summary>A cooking pot with a lid.</summary>
+    public static void Pot(this Solid s, float x, float y, float z, float r, uint colour, uint lid)
+    {
+        s.Gloss = .35f;
+        s.Turn(x, y, z, colour, (r * .9f, 0), (r, r * .15f), (r, r * .95f), (r * 1.06f, r));
+        s.Turn(x, y + r, z, lid, (r * 1.06f, 0), (r * .8f, r * .22f), (0, r * .34f));
+        s.Bead(x, y + r * 1.44f, z, r * .17f, r * .15f, r * .17f, 0xFFC84A);
+        foreach (int k in (int[])[-1, 1])
+            s.Rod(colour, (x + k * r, y + r * .62f, z - r * .3f, r * .09f), (x + k * r * 1.32f, y + r * .66f, z, r * .09f), (x + k * r, y + r * .62f, z + r * .3f, r * .09f));
+    }
+
     public static void Cup(this Solid s, float x, float y, float z, uint colour)
     {
-        s.Gloss = .4f;
-        s.Turn(x, y, z, colour, (0, 0), (.03f, 0), (.05f, .035f), (.052f, .08f), (.044f, .08f), (.04f, .05f), (0, .05f));
+        s.Lathe(x, y, z, colour, (0, 0), (.045f, 0), (.07f, .05f), (.075f, .1f), (.065f, .1f));
+        s.Lathe(x, y + .08f, z, 0xB8704A, (.067f, 0), (0, .001f));
+        s.Rod(colour, (x + .07f, y + .08f, z, .01f), (x + .115f, y + .06f, z, .01f), (x + .06f, y + .025f, z, .01f));
+    }
+
+    public static void Teapot(this Solid s, float x, float y, float z, float k, uint colour)
+    {
+        s.Lathe(x, y, z, colour, (0, 0), (.08f * k, 0), (.135f * k, .06f * k), (.13f * k, .13f * k), (.07f * k, .19f * k), (0, .21f * k));
+        s.Ball(x, y + .225f * k, z, .025f * k, .025f * k, .025f * k, 0xFFC84A);
+        s.Rod(colour, (x + .1f * k, y + .06f * k, z, .035f * k), (x + .18f * k, y + .1f * k, z, .022f * k), (x + .22f * k, y + .18f * k, z, .018f * k));
+        s.Rod(colour, (x - .1f * k, y + .16f * k, z, .014f * k), (x - .21f * k, y + .14f * k, z, .014f * k), (x - .11f * k, y + .05f * k, z, .014f * k));
+    }
+
+    public static void Pumpkin(this Solid s, float x, float y, float z, float k)
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            var (si, c) = MathF.SinCos(i * MathF.Tau / 8);
+            s.Ball(x + c * .075f * k, y + .085f * k, z + si * .075f * k, .07f * k, .085f * k, .07f * k, i % 2 == 0 ? 0xFF9A2Eu : 0xFFAE48u);
+        }
+        s.Rod(0x6DA646, (x, y + .15f * k, z, .022f * k), (x + .01f * k, y + .2f * k, z, .015f * k), (x + .04f * k, y + .23f * k, z, .014f * k));
     }
 
     /// <summary>Four legs, a seat and whatever back the style wants; looks to +z.</summary>
