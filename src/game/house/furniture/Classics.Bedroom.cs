@@ -76,29 +76,6 @@ static partial class Classics
         s.At = at;
     }
 
-    public static void Nightstand(Solid s)
-    {
-        s.Gloss = .14f;
-        foreach (float x in (float[])[-.2f, .2f])
-            foreach (float z in (float[])[-.16f, .16f])
-                s.Lathe(x, 0, z, Oak, (.025f, 0), (.04f, .16f));
-        s.Box(0, .36f, 0, .56f, .42f, .46f, .05f, Cream);
-        s.Box(0, .59f, 0, .62f, .06f, .52f, .03f, Oak);
-        s.Box(0, .45f, .23f, .44f, .14f, .03f, .012f, 0xFFFDF6);
-        s.Box(0, .28f, .23f, .44f, .14f, .03f, .012f, 0xFFFDF6);
-        s.Gloss = .5f;
-        s.Ball(0, .45f, .26f, .03f, .03f, .03f, Brass);
-        s.Ball(0, .28f, .26f, .03f, .03f, .03f, Brass);
-        s.Gloss = .35f;
-        s.Lathe(0, .62f, 0, 0xFF8FB4, (0, 0), (.1f, 0), (.13f, .09f), (.09f, .2f), (.03f, .26f), (.02f, .34f));
-        s.Gloss = 0;
-        s.Glow = .6f;
-        s.Lathe(0, .9f, 0, 0xFFE9B8, (.22f, 0), (.12f, .26f));
-        s.Glow = .95f;
-        s.Lathe(0, 1.15f, 0, 0xFFF3C8, (.12f, 0), (0, .01f));
-        s.Glow = 0;
-    }
-
     public static void Wardrobe(Solid s)
     {
         s.Gloss = .14f;
