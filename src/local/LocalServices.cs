@@ -16,6 +16,9 @@ public static class LocalServices
         OutsideServices.PlayerEvents = events;
         OutsideServices.Attribution = events;
         OutsideServices.Identities = new LocalIdentities(folder);
+        OutsideServices.CloudFiles = new LocalCloudFiles(Path.Combine(folder, "cloud"));
+        OutsideServices.Social = new LocalFriends(folder);
+        OutsideServices.Notifications = new LocalNotifications();
         OutsideServices.Store = new LocalStore(folder);
         LocalAds.Provide();
         if (Settings.Get("backend") != "") StartBackEnd(folder);

@@ -24,10 +24,11 @@ public static partial class ZKApp
         CreateSaves(arguments);
         Audio = Register(new ZKAudio());
         Clocks = Register(ZKRealWorldClocks.Create());
-        Register(new AbsentModule("social network"));
-        Login = Register(new ZKLogin(Auth));
+        var socialAnalytics = new SocialAnalytics(analytics);
+        Social = Register(new ZKSocial(socialAnalytics));
+        Login = Register(new ZKLogin(Auth, Social, CloudSave, socialAnalytics));
         CreateShop(serializer, new ShopAnalytics(analytics));
-        Register(new AbsentModule("push notifications"));
+        Register(ZKPushNotificationsFactory.Create(Auth));
         Rating = Register(RatingFactory.Create(appAnalytics));
 
         modules.Value.Created = true;
@@ -47,6 +48,8 @@ public static partial class ZKApp
         archive.SaveRestored += LaunchApp;
         archive.ArchiveStarting += ForcePersist;
         LocalSave = Register(new ZKLocalSave(archive, new SaveFileEncoder(), LOCAL_SAVE_FILE_PATH));
+        CloudStorage = CloudStorageFactory.Create(Auth);
+        CloudSave = CloudSaveFactory.Create(arguments.GameSaveManager!, CloudStorage, archive, new SaveFileEncoder());
     }
 
     static void CreateShop(IZKObjectSerializer serializer, ShopAnalytics shopAnalytics)
@@ -64,12 +67,6 @@ public static partial class ZKApp
         CoroutineManager.RegisterModule(module);
         return module;
     }
-}
-
-/// <summary>Holds the place of a module that this build doesn't have.</summary>
-sealed class AbsentModule(string what) : IZKAppComponent
-{
-    public void Initialize() => this.LogInfo("There is no {0} in this build", SourceTypes.Build, what);
 }
 
 /// <summary>What the tools of developers may do beyond the game.</summary>

@@ -16,8 +16,11 @@ public static partial class ZKApp
         public IPrivacyPolicy? PrivacyPolicy;
         public ISession? Session;
         public IAuthProvider? Auth;
+        public ISocialNetwork? Social;
         public IZKLogin? Login;
         public IZKLocalSave? LocalSave;
+        public ICloudStorage? CloudStorage;
+        public ICloudSaveServices? CloudSave;
         public IAudioManager? Audio;
         public IZKRealWorldClocks? Clocks;
         public ICredits? Credits;
@@ -34,8 +37,11 @@ public static partial class ZKApp
     public static IPrivacyPolicy PrivacyPolicy { get => Made(modules.Value.PrivacyPolicy); internal set => modules.Value.PrivacyPolicy = value; }
     public static ISession Session { get => Made(modules.Value.Session); internal set => modules.Value.Session = value; }
     public static IAuthProvider Auth { get => Made(modules.Value.Auth); internal set => modules.Value.Auth = value; }
+    public static ISocialNetwork Social { get => Made(modules.Value.Social); internal set => modules.Value.Social = value; }
     public static IZKLogin Login { get => Made(modules.Value.Login); internal set => modules.Value.Login = value; }
     public static IZKLocalSave LocalSave { get => Made(modules.Value.LocalSave); internal set => modules.Value.LocalSave = value; }
+    public static ICloudStorage CloudStorage { get => Made(modules.Value.CloudStorage); internal set => modules.Value.CloudStorage = value; }
+    public static ICloudSaveServices CloudSave { get => Made(modules.Value.CloudSave); internal set => modules.Value.CloudSave = value; }
     public static IAudioManager Audio { get => Made(modules.Value.Audio); internal set => modules.Value.Audio = value; }
     public static IZKRealWorldClocks Clocks { get => Made(modules.Value.Clocks); internal set => modules.Value.Clocks = value; }
     public static ICredits Credits { get => Made(modules.Value.Credits); internal set => modules.Value.Credits = value; }

@@ -1,5 +1,4 @@
-using System.Net;
-using Framework.Tests;
+using Framework.Tests.Services;
 using Lunvik.DLC;
 using ZKQuorl;
 using ZKQuorl.Services;
@@ -8,22 +7,18 @@ namespace Game.Tests.Downloads;
 
 public sealed class HouseContentTests : IDisposable
 {
-    sealed class NoServer : HttpMessageHandler
-    {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) => Task.FromResult(new HttpResponseMessage(HttpStatusCode.NotFound));
-    }
-
     // The second house has a newer scene somewhere, and the third has none.
-    readonly ContentFolders folder = new(
-        ("resources/BuildConfig/Test.json", """{ "$type": "BuildConfig" }"""),
+    static readonly (string Path, string Text)[] content =
+    [
         ("resources/DLCConfig.json", """
             { "$type": "DLCConfig", "dlcNames": [ { "baseName": "house1-decoration" }, { "baseName": "house1-scene" }, { "baseName": "house2-scene", "version": 2 }, { "baseName": "house3-scene" } ] }
             """),
         ("bundles/house1-scene/bundle.json", "{}"), ("bundles/house1-scene/Plan.json", """{ "$type": "BuildConfig" }"""),
         ("bundles/house1-decoration/bundle.json", "{}"),
-        ("bundles/house2-scene/bundle.json", "{}"));
+        ("bundles/house2-scene/bundle.json", "{}"),
+    ];
 
-    readonly World world;
+    readonly OnlinePlayer player = new();
     readonly ZKEventManager events = new();
     readonly DLCController controller;
 
@@ -31,21 +26,19 @@ public sealed class HouseContentTests : IDisposable
 
     public HouseContentTests()
     {
-        world = new() { Content = new(folder.Path("")), Data = folder.Path("data"), Network = new NoServer(), WaitsForLoads = true };
+        foreach (var (path, text) in content) player.Write("content/" + path, text);
         GameServices.RegisterService<IEventManager>(events);
-        var auth = new ZKAuth();
-        (ZKApp.Auth, ZKApp.Login, ZKApp.DLC) = (auth, new ZKLogin(auth), new DLCManager(ZKObjectSerializer.Instance, new DLCAnalytics(new Reports())));
+        ZKApp.DLC = new DLCManager(ZKObjectSerializer.Instance, new DLCAnalytics(new Reports()));
         controller = new();
     }
 
-    public void Dispose() => folder.Dispose();
+    public void Dispose() => player.Dispose();
 
     void Download(params string[] names)
     {
         controller.Init(new ProgressBar { Bar = new Rect() });
-        var download = world.Run(controller.StartDownloads(names));
-        for (int i = 0; i < 2000 && download.IsRunning; i++) { Thread.Sleep(1); world.Frame(.1f); }
-        Assert.False(download.IsRunning);
+        var download = player.World.Run(controller.StartDownloads(names));
+        player.Until(() => !download.IsRunning, .1f);
     }
 
     [Fact]
@@ -63,14 +56,14 @@ public sealed class HouseContentTests : IDisposable
     {
         Download();
         var plan = BundleResources.LoadAssetAsync<BuildConfig>("house1-scene", "Plan");
-        for (int i = 0; i < 10; i++) world.Frame(.1f);
-        Assert.NotNull(plan.Asset);
+        player.Until(() => plan.Asset is not null);
         Download("house3-scene");
         Assert.True(Houses.AreHouseDLCDependenciesResolved(1));
 
         events.DispatchEvent(new Lunvik.Core.PersistedUnlockRoomEvent { RoomId = "1_kitchen" });
         Assert.Equal(4, Houses.GetRequestsList().Count);
-        for (int i = 0; i < 10; i++) world.Frame(.1f);
+        player.Until(() => Houses.GetRequestsList().All(r => r.Progress == 1 || !r.DlcName.StartsWith("house1")));
+        player.World.Frame(.1f);
         Assert.Same(plan.Asset, BundleResources.LoadAsset<BuildConfig>("house1-scene", "Plan"));
         Assert.Same(plan.Asset, Resources.Load<BuildConfig>("house1-scene/Plan"));
     }

@@ -9,6 +9,12 @@ public sealed class DefaultCloudSaveConflictView : Component
     public required DefaultCloudSaveResolveConflictPopup ConflictPopup { get; init; }
     public required DefaultCloudSaveConfirmConflictPopup ConfirmPopup { get; init; }
 
+    // The question stays until it's answered.
+    readonly ZKBackKeyAction noBackKey = new(static () => { }, shouldPopAutomatically: false);
+
+    protected override void OnCreated() => ZKBackKeyManager.Instance.PushAction(noBackKey);
+    protected override void OnDestroyed() => ZKBackKeyManager.Instance.RemoveAction(noBackKey);
+
     public void Show()
     {
         Object.Active = true;

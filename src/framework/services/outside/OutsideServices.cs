@@ -9,6 +9,9 @@ public static class OutsideServices
     public static IPlayerEvents? PlayerEvents { get; set; }
     public static IAttribution? Attribution { get; set; }
     public static IIdentities? Identities { get; set; }
+    public static ICloudFiles? CloudFiles { get; set; }
+    public static ISocialClient? Social { get; set; }
+    public static IDeviceNotifications? Notifications { get; set; }
     public static IStore? Store { get; set; }
     public static INativeAudio? DeviceAudio { get; set; }
 }

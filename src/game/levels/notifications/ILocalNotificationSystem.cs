@@ -1,4 +1,3 @@
-using ZKQuorl;
 using ZKQuorl.Services;
 
 namespace Lunvik.Levels;
@@ -13,18 +12,13 @@ public interface ILocalNotificationSystem
     void RequestLocalNotificationPermission();
 }
 
-/// <summary>Nothing shows reminders yet: they are only logged.</summary>
 public sealed class LunvikLocalNotificationSystem : ILocalNotificationSystem
 {
-    bool isAllowed = true;
+    static ZKNotificationSystem System => ZKNotificationSystem.instance;
 
-    public void EnableNotifications() => isAllowed = true;
-    public void DisableNotifications() => isAllowed = false;
-    public void CleanNotifications() { }
-    public void RequestLocalNotificationPermission() { }
-
-    public void Send(ZKLocalNotification notification)
-    {
-        if (isAllowed) this.Log("No local notifications on this machine: {0}", notification);
-    }
+    public void EnableNotifications() => System.EnableNotifications();
+    public void DisableNotifications() => System.DisableNotifications();
+    public void Send(ZKLocalNotification notification) => System.Send(notification);
+    public void CleanNotifications() => System.CleanNotifications();
+    public void RequestLocalNotificationPermission() => System.RequestNotificationPermission();
 }

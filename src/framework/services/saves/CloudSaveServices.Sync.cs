@@ -1,0 +1,113 @@
+namespace ZKQuorl.Services;
+
+public sealed partial class CloudSaveServices
+{
+    const string CancelledByUser = "User chose to cancel the conflict resolution";
+
+    public Promise<SaveFile> DownloadFromFolder(string folderPath)
+    {
+        if (!ServicesAreEnabled) return Promise<SaveFile>.Rejected(Disabled());
+        var download = new Promise<SaveFile>();
+        if (userId == "")
+        {
+            string message = NO_USER.FormatInvariant("download");
+            this.LogError(message);
+            download.Reject(message);
+            return download;
+        }
+        string owner = userId, path = folderPath + owner;
+        this.Log("Will start downloading save file: " + path);
+        cloudStorage.DownloadFile(path, ICloudStorage.LargestFile).Then(content =>
+        {
+            if (owner != userId) download.Reject("The save belongs to another player");
+            else Decode(content, download);
+        }, download.Reject);
+        return download;
+    }
+
+    void Decode(byte[] content, Promise<SaveFile> download)
+    {
+        try { download.Resolve(fileEncoder.Decode(content)); }
+        catch (Exception e) when (e is FormatException or EndOfStreamException or InvalidOperationException or ArgumentException)
+        {
+            this.LogError(e.Message);
+            download.Reject("Remote save was not in a valid format");
+        }
+    }
+
+    public Promise<SaveFile> Sync(bool autoTrigger = false)
+    {
+        var sync = new Promise<SaveFile>();
+        DownloadFromFolder(SAVE_FILE_CLOUD_DIRECTORY_PATH).Then(
+            remote => MainThread.Run(() => Choose(sync, remote, autoTrigger)),
+            error => MainThread.Run(() => GoOnWithout(sync, error, autoTrigger)));
+        return sync;
+    }
+
+    void GoOnWithout(Promise<SaveFile> sync, Exception error, bool autoTrigger)
+    {
+        if (error is not ZKException { ErrorCode: ZKStatusCode.FILE_NOT_FOUND })
+        {
+            Fail(sync, error, autoTrigger);
+            return;
+        }
+        this.Log("There is no previously save on the remote.");
+        KeepLocal(sync, new(CloudSaveConflictSolution.Local, false), autoTrigger);
+    }
+
+    void KeepLocal(Promise<SaveFile> sync, CloudSaveConflictResult result, bool autoTrigger)
+    {
+        sync.Resolve(saveArchive.CreateSave());
+        this.Log("Keeping Local Save.");
+        new ZKCloudSaveRestoreSuccessAnalytics(saveArchive.GetCurrentSaveId(), autoTrigger, result).Submit();
+    }
+
+    void Fail(Promise<SaveFile> sync, Exception error, bool autoTrigger)
+    {
+        this.LogError(error.Message);
+        sync.Reject(error);
+        new ZKCloudSaveRestoreFailedAnalytics(error.Message, autoTrigger).Submit();
+    }
+
+    void Choose(Promise<SaveFile> sync, SaveFile remote, bool autoTrigger)
+    {
+        this.Log("Cloud Save file downloaded successfully.");
+        var local = saveArchive.CreateSave();
+        if (saveArchive.CheckCompatibility(remote.Header)) saveManager.ResolveSaveConflict(local.Header, remote.Header)
+            .Then(result => Follow(result, sync, remote, autoTrigger)).Catch(error => Fail(sync, error, autoTrigger));
+        else sync.Reject("Remote save is not compatible with this version");
+    }
+
+    void Follow(CloudSaveConflictResult result, Promise<SaveFile> sync, SaveFile remote, bool autoTrigger)
+    {
+        switch (result.Solution)
+        {
+            case CloudSaveConflictSolution.Remote:
+                this.Log("Restoring Remote Save");
+                saveArchive.RestoreSave(remote);
+                this.Log("Save restored successfully");
+                Remember(remote.Header);
+                sync.Resolve(remote);
+                new ZKCloudSaveRestoreSuccessAnalytics(remote.Header.CloudSaveID, autoTrigger, result).Submit();
+                break;
+            case CloudSaveConflictSolution.Local:
+                this.Log("Attempt to keep Local Save.");
+                Upload(autoTrigger).Then(() =>
+                {
+                    this.Log("Save uploaded sucessfully");
+                    KeepLocal(sync, result, autoTrigger);
+                }, error =>
+                {
+                    this.LogError("Failed to upload local save.");
+                    Fail(sync, error, autoTrigger);
+                });
+                break;
+            case CloudSaveConflictSolution.Cancel:
+                this.Log(CancelledByUser);
+                sync.Reject(CancelledByUser);
+                new ZKCloudSaveRestoreSuccessAnalytics("", autoTrigger, result).Submit();
+                break;
+            default: throw new ArgumentException($"There is no solution {result.Solution}");
+        }
+    }
+}
