@@ -46,7 +46,7 @@ public static class Game
         Scenes.Loaded += PrepareAtHome;
         Settings.Read(Path.Combine(options.DataFolder, "settings.json"));
         foreach (var (name, value) in options.Settings) Settings.Set(name, value);
-        LocalServices.Provide(Path.Combine(options.DataFolder, "local"));
+        LocalServices.Provide(Settings.Get("outside", Path.Combine(options.DataFolder, "local")));
         if (options.Settings.GetValueOrDefault("insets")?.Split(' ') is [var left, var top, var right, var bottom])
             Screen.FakeInsets = new(float.Parse(left), float.Parse(top), float.Parse(right), float.Parse(bottom));
         machine.Icon = Sprite.At("logo/icon");

@@ -22,7 +22,7 @@ sealed class Driver : IDisposable
     readonly string data = Directory.CreateTempSubdirectory("drive").FullName;
     readonly List<LogLine> complaints = [];
     readonly Dictionary<string, string> settings = [];
-    readonly Options options;
+    Options options;
     readonly Pace? live;
     Machine machine;
     readonly Ears ears;
@@ -98,6 +98,7 @@ sealed class Driver : IDisposable
             case "wait": Wait(step); break;
             case "shot": Shoot(step.Rest); break;
             case "restart": Restart(); break;
+            case "machine": Move(step.Rest); break;
             case "film": film = Film.Begin(step, album); break;
             case "resize":
                 var (width, height) = Size(step.Rest);
@@ -124,6 +125,14 @@ sealed class Driver : IDisposable
     {
         machine.Dispose();
         machine = Open();
+    }
+
+    /// <summary>The player sits down at another machine. What lies outside is the same for all.</summary>
+    void Move(string to)
+    {
+        settings["outside"] = Path.Combine(data, "local");
+        options = options with { DataFolder = to == "1" ? data : Path.Combine(data, "machine" + to) };
+        Restart();
     }
 
     /// <summary>Also after a restart.</summary>

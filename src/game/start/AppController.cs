@@ -19,6 +19,7 @@ public sealed class AppController : Component
         ZKDebugUILogs.DebugUILogsStatusEvent += OnDebugUILogsStatusChanged;
         LoadGame();
         GameStatus.Instance.NotificationController.RegisterNotificationProvider(GameStatus.Instance.GetLivesNotificationProvider()!);
+        FollowingSave.Begin();
         ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.DLCLoader);
         // From the second start on the player is known.
         if (ZKApp.Auth.GetGameUserId() == "") ZKApp.Login.Login(provider: Providers.Firebase);

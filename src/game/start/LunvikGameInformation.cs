@@ -1,4 +1,5 @@
 using ZKQuorl;
+using ZKQuorl.Services;
 
 namespace Lunvik.Start;
 
@@ -10,5 +11,9 @@ public sealed class LunvikGameInformation : IGameSaveManager
     public string GetGameInformation() =>
         string.Concat(ZKPlayerPrefs.GetAllUserPrefs().Select(p => "[ {0}, {1} ]\n".FormatInvariant(p.id, p.data)));
 
-    public Promise<CloudSaveConflictResult> ResolveSaveConflict(ISaveFileHeader local, ISaveFileHeader remote) => throw new NotImplementedException();
+    /// <summary>Nobody is asked when only this machine has been played on.</summary>
+    public Promise<CloudSaveConflictResult> ResolveSaveConflict(ISaveFileHeader local, ISaveFileHeader remote) =>
+        CloudSaveServices.Knows(remote)
+            ? Promise<CloudSaveConflictResult>.Resolved(new(CloudSaveConflictSolution.Local, SolutionByUser: false))
+            : Template.At("CloudSaveConflict")!.Copy().Get<CloudSaveConflictManualSolver>()!.RequestSolution(local, remote);
 }
