@@ -1,7 +1,6 @@
 using System.Collections;
-using Lunvik.HUD;
+using Lunvik.Core;
 using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Home;
 
@@ -13,11 +12,10 @@ static class HomeScene
     [
         new("Garden")
         {
-            new Canvas { Order = -1 }, new OneShotSound { AudioKey = "mus_house_layer_base_loop" },
+            new Canvas { Order = -1 }, new SceneMusic { Key = "mus_house_layer_base_loop" },
             new SceneObject("Sky") { Rect.Filling(), new Cover(), Kit.Picture("scenes/garden") },
             new SceneObject("Land") { Rect.Filling(), new Portrait { Of = Template.At("Landscapes/Hill"), UnitsInMetre = 116 }, new ComingLand() },
         },
-        GameHUD.Of("Home", ZKMachinaStates.HOME),
     ];
 }
 

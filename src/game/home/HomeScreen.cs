@@ -1,4 +1,5 @@
 using System.Collections;
+using Lunvik.DLC;
 using Lunvik.House;
 using Lunvik.Persistence;
 using Match3Base;
@@ -27,15 +28,25 @@ sealed class HomeScreen : ZKMachinaLoadScene
         // At the start the splash lies over it.
         if (!Scenes.Find<Start.SplashScreen>().Exists()) LoadingAnimation = Curtain;
         Play.Clicked += GoIn;
+        HomeServices.Offer();
     }
 
+    /// <summary>Into the house where the player was last, if it's here; otherwise the map shows where there are others.</summary>
     static void GoIn()
     {
+        var house = GameStatus.Instance.PlayerSystem.GetLastHouseVisited();
+        bool isHere = !string.IsNullOrEmpty(house) && GameServices.GetService<IDLCDependency>()!.AreHouseDLCDependenciesResolved(house);
+        if (!isHere && Template.At("Screens/Map") is not null) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Map);
+        else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House, new HouseSceneParams { MinimumLoadTime = 0, HouseId = isHere ? house : FirstHouse() });
+    }
+
+    /// <summary>As long as there is no map, its first steps are taken as done.</summary>
+    static string? FirstHouse()
+    {
         var intro = GameStatus.Instance.OnboardingSystem;
-        // The first way over the map is still to come.
         if (intro.IsMapFirstAccess()) intro.OnComicFinish("1");
         intro.OnEnterHouse1();
-        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House, new HouseSceneParams { MinimumLoadTime = 0, HouseId = GameStatus.Instance.PlayerSystem.GetLastHouseVisited() });
+        return null;
     }
 
     protected override IEnumerator OnLoadScene()

@@ -36,6 +36,7 @@ public sealed class AppController : Component
     {
         var eventManager = new ZKEventManager();
         GameServices.RegisterService<IEventManager>(eventManager);
+        GameServices.RegisterService<IBGMManager>(new BGMManager());
         GameServices.RegisterService<IFeatureToggleDispatcher>(new FeatureToggleDispatcher());
         GameServices.RegisterService<IDateTimeProvider>(new DateTimeProvider());
         var hub = new GameAnalyticsParameterHub();

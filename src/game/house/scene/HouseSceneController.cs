@@ -17,6 +17,7 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
     readonly GameStatus gameStatus = GameStatus.Instance;
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     readonly List<string> bundlesToUnload = [];
+    ITriggerableActionController? triggerableActions;
     HouseController? houseController;
     string houseId = "";
     bool inEditMode;
@@ -43,6 +44,7 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
     {
         foreach (string skins in (string[])["RewardsSkinConfig", "DefaultSkinConfig"]) SkinManager.instance.ActivateSkinGroup(skins);
         eventManager.AddEventListener<Match3StageEvent>(UpdateMatch3Button);
+        triggerableActions = new TriggerableActionController(Flow, gameStatus.ProgressionSystem.match3System, gameStatus.ProgressionSystem.GameProgression);
     }
 
     protected override void OnStarted()
@@ -51,7 +53,7 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
         PlayButton?.OnClickPregame += OnClickPregameButton;
         Scenes.Find<HouseEditModeButton>(inactive: true)?.OnClickEditMode += OnClickEditMode;
         SubscribeListeners();
-        Object.Add(new OneShotSound { AudioKey = Music });
+        Object.Add(new SceneMusic { Key = Music });
     }
 
     protected override void OnDisabled()
@@ -66,6 +68,7 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
     protected override void OnDestroyed()
     {
         Dispose();
+        triggerableActions?.Dispose();
         eventManager.RemoveEventListener<Match3StageEvent>(UpdateMatch3Button);
         if (instance.Value == this) instance.Value = null;
     }

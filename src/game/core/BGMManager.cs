@@ -1,0 +1,58 @@
+using ZKQuorl;
+using ZKQuorl.Services;
+
+namespace Lunvik.Core;
+
+public interface IBGMManager
+{
+    /// <summary>The first one under a key stays.</summary>
+    void AddBGMHandle(string key, ZKAudioHandle handle);
+    void ResumeBGM(string key);
+    void PauseBGM(string key);
+    void StopBGM(string key);
+}
+
+/// <summary>Knows the music that plays, so that others than who began it can halt it.</summary>
+public sealed class BGMManager : IBGMManager
+{
+    readonly Dictionary<string, ZKAudioHandle> bgmMap = [];
+
+    public void AddBGMHandle(string key, ZKAudioHandle handle)
+    {
+        if (!bgmMap.TryAdd(key, handle)) this.Log("[BGMManager] Failed AddBGMHandle. Key={0} already found.", key);
+    }
+
+    public void ResumeBGM(string key) => GetHandle(key)?.Resume();
+    public void PauseBGM(string key) => GetHandle(key)?.Pause();
+
+    public void StopBGM(string key)
+    {
+        var handle = GetHandle(key);
+        bgmMap.Remove(key);
+        handle?.Stop();
+    }
+
+    ZKAudioHandle? GetHandle(string key)
+    {
+        if (bgmMap.TryGetValue(key, out var handle)) return handle;
+        this.Log("Handle not found");
+        return null;
+    }
+}
+
+/// <summary>Music as long as its scene is there. It pauses while the player looks elsewhere.</summary>
+public sealed class SceneMusic : Component
+{
+    readonly IBGMManager music = GameServices.GetService<IBGMManager>()!;
+
+    public required string Key { get; init; }
+
+    protected override void OnStarted() => music.AddBGMHandle(Key, ZKApp.Audio.PlaySound(Key));
+    protected override void OnDestroyed() => music.StopBGM(Key);
+
+    protected override void OnAppFocused(bool focused)
+    {
+        if (focused) music.ResumeBGM(Key);
+        else music.PauseBGM(Key);
+    }
+}

@@ -1,0 +1,73 @@
+using Lunvik.Economy;
+using Lunvik.Persistence;
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.Core;
+
+/// <summary>What the player must have reached. Written by number.</summary>
+public enum TriggerConditions { MinMatch3Level, MinDecoratedSlots }
+
+public sealed record TriggerableActionCondition(TriggerConditions Id, int Value)
+{
+    public bool IsConditionSatisfied(int currentValue) => currentValue >= Value;
+}
+
+/// <summary>Something that waits until the player is far enough, and then happens once.</summary>
+public sealed class TriggerableAction
+{
+    public required string Id { get; init; }
+    public required List<TriggerableActionCondition> Conditions { get; init; }
+    public bool Executed { get; private set; }
+
+    public event Action? TriggerAction;
+
+    public void ExecuteAction()
+    {
+        Executed = true;
+        TriggerAction?.Invoke();
+    }
+}
+
+public interface ITriggerableActionController
+{
+    void RegisterTriggerableAction(TriggerableAction action);
+    void Dispose();
+}
+
+/// <summary>Looks through what waits each time the player comes to the house.</summary>
+public sealed class TriggerableActionController : ITriggerableActionController, IDisposable
+{
+    const string ZKMachinaTargetStateListenerId = "TriggerableActionControllerStateListenerId";
+
+    readonly IZKMachina zkMachina;
+    readonly IMatch3System match3System;
+    readonly IGameProgression gameProgression;
+    readonly List<TriggerableAction> registeredActions = [];
+
+    public TriggerableActionController(IZKMachina zkMachina, IMatch3System match3System, IGameProgression gameProgression)
+    {
+        (this.zkMachina, this.match3System, this.gameProgression) = (zkMachina, match3System, gameProgression);
+        zkMachina.AddStateListener(ZKMachinaStates.HOUSE, StateCallback.OnReturnToFront, RunActions, ZKMachinaTargetStateListenerId);
+        zkMachina.AddStateListener(ZKMachinaStates.HOUSE, StateCallback.OnEnter, RunActions, ZKMachinaTargetStateListenerId);
+    }
+
+    public void RegisterTriggerableAction(TriggerableAction action) => registeredActions.Add(action);
+
+    public void Dispose()
+    {
+        registeredActions.Clear();
+        zkMachina.RemoveAllListeners(ZKMachinaStates.HOUSE, ZKMachinaTargetStateListenerId);
+    }
+
+    void RunActions(ZKMachinaScreenBase? house)
+    {
+        int[] reached = [match3System.GetMatch3Level() + 1, gameProgression.GetTotalSumOfEquippedSlots()];
+        bool IsDue(TriggerableAction action) => !action.Executed && action.Conditions.TrueForAll(c => c.IsConditionSatisfied(reached[(int)c.Id]));
+        // What waits for a level goes first. What an action registers waits for the next visit.
+        foreach (var kind in Enum.GetValues<TriggerConditions>())
+            foreach (var action in registeredActions.FindAll(a => a.Conditions.Exists(c => c.Id == kind)))
+                if (IsDue(action)) action.ExecuteAction();
+        registeredActions.RemoveAll(static a => a.Executed);
+    }
+}

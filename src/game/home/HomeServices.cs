@@ -1,0 +1,27 @@
+using Lunvik.House;
+using Lunvik.Persistence;
+using ZKQuorl;
+
+namespace Lunvik.Home;
+
+/// <summary>What a house needs beside its own rules. It begins anew with each home screen.</summary>
+static class HomeServices
+{
+    public static void Offer()
+    {
+        var houses = GameStatus.Instance.ProgressionSystem.houseSystem;
+        var (presentations, conclusions) = (new RoomPresentationDispatcher(), new RoomConclusionDispatcher());
+        presentations.Initialize(houses);
+        conclusions.Initialize(houses);
+        Replace<IRoomPresentationDispatcher>(presentations);
+        Replace<IRoomConclusionDispatcher>(conclusions);
+        Replace<IHouseCatalog>(HouseCatalog.Instance);
+    }
+
+    /// <summary>One that is forgotten must not go on listening.</summary>
+    static void Replace<T>(T service) where T : class
+    {
+        (GameServices.GetService<T>() as IDisposable)?.Dispose();
+        GameServices.RegisterService(service);
+    }
+}
