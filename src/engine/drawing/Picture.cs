@@ -17,7 +17,7 @@ sealed partial class Picture(World world)
     public Rooms Rooms { get; } = new(world);
 
     /// <summary>All solid things are lit and drawn as well as they get.</summary>
-    public bool IsSharp => Rooms.IsLit && Rooms.Portraits.AreMade && Cameras.TrueForAll(static c => c.Room is null or { IsFinished: true });
+    public bool IsSharp => Rooms.IsLit && Rooms.Portraits.AreMade && Rooms.Showcases.TrueForAll(static s => s.IsFinished) && Cameras.TrueForAll(static c => c.Room is null or { IsFinished: true });
 
     public Atlas Atlas { get; } = new(world.Graphics, world.Painter);
     Brush Brush => field ??= new(world.Graphics, Atlas);

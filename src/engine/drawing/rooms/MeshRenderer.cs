@@ -25,15 +25,23 @@ public sealed class MeshRenderer : Renderer
 
     internal ShownMesh? Shown { get; private set; }
 
+    Showcase? showcase;
+
     public override Bounds Bounds => Model?.Mesh is { } mesh ? mesh.Bounds.Placed(Object.Matrix) : new(Object.Position, default);
 
     protected internal override void OnEnabled()
     {
         Model?.Prepare();
-        World.Current.Picture.Rooms.Add(this);
+        showcase = Object.GetInParents<Showcase>();
+        if (showcase is null) World.Current.Picture.Rooms.Add(this);
+        else showcase.Add(this);
     }
 
-    protected internal override void OnDisabled() => World.Current.Picture.Rooms.Remove(this);
+    protected internal override void OnDisabled()
+    {
+        if (showcase is null) World.Current.Picture.Rooms.Remove(this);
+        else showcase.Remove(this);
+    }
 
     /// <summary>Takes its model over as soon as that is built.</summary>
     internal bool Appear()

@@ -24,6 +24,10 @@ sealed class Rooms(World world)
 
     public Patterns Patterns { get; } = new(world);
     public Portraits Portraits { get; } = new(world);
+
+    /// <summary>Those that are active.</summary>
+    public List<Showcase> Showcases { get; } = [];
+
     public Pace Pace => field ??= new(world.Graphics.HasCard);
 
     /// <summary>For things that haven't been lit yet: a bright day without shadows.</summary>

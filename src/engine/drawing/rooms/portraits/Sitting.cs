@@ -16,40 +16,17 @@ sealed class Sitting(World world, Pose pose) : IDisposable
     // From the front, a little from the right and from above.
     static readonly Quaternion side = Quaternion.CreateFromYawPitchRoll(-28 * MathF.PI / 180, 28 * MathF.PI / 180, 0);
 
-    readonly List<MeshRenderer> things = pose.Of.Sample.AllInChildren<MeshRenderer>(inactive: true);
+    readonly Exhibit exhibit = new(pose.Of.Sample.AllInChildren<MeshRenderer>(inactive: true));
     readonly Camera? eye = pose.Of.Sample.AllInChildren<Camera>(inactive: true).FirstOrDefault();
-    readonly List<ShownMesh> shown = [];
     readonly List<StagePart> parts = [];
     readonly Stage stage = world.Graphics.Stage(pose.Width, pose.Height);
     int pictures;
 
     public IEnumerator Prepare()
     {
-        foreach (var thing in things) thing.Model?.Prepare();
-        yield return Wait.Until(() => things.TrueForAll(t => t.Model is null or { IsReady: true } or { HasFailed: true }));
-        things.RemoveAll(t => t.Model is not { IsReady: true });
-        foreach (var thing in things) shown.Add(new(thing.Model!.Mesh!, thing.Model.Use(thing.Model.Mesh!)));
-        if (things.Count == 0) yield break;
-
-        var lit = things.ConvertAll(t => new Lit(t.Model!.Mesh!, t.Object.Matrix));
-        var shades = lit.ConvertAll(l => (l.Mesh, l.Place));
-        List<MeshRenderer> inside = things.FindAll(t => !t.IsSetting), setting = things.FindAll(t => t.IsSetting);
-        var (rooms, outside) = (Rooms.Around(inside), Rooms.Outside(inside, setting));
-        yield return Background.Run(() =>
-        {
-            Daylight.Shine(Of(inside, lit), Of(inside, shades), rooms);
-            Daylight.Shine(Of(setting, lit), shades, outside);
-            return lit.ConvertAll(l => l.ToBytes());
-        }).Then(light =>
-        {
-            for (int i = 0; i < shown.Count; i++) shown[i].Show(light[i], 1);
-        });
-        // Patterns may still be on their way.
-        yield return Wait.Until(() => things.TrueForAll(t => t.Model!.Mesh!.Fine.All(run => run.Pattern is null || t.PatternOn(run) is not null)));
-        for (int i = 0; i < shown.Count; i++) shown[i].AddTo(parts, things[i], things[i].Object.Matrix, coarse: false);
+        yield return exhibit.Prepare(static thing => thing.Object.Matrix);
+        exhibit.AddTo(parts, static thing => thing.Object.Matrix);
     }
-
-    List<T> Of<T>(List<MeshRenderer> some, List<T> all) => some.ConvertAll(t => all[things.IndexOf(t)]);
 
     /// <summary>False when it's as good as it gets.</summary>
     public bool Refine()
@@ -61,7 +38,7 @@ sealed class Sitting(World world, Pose pose) : IDisposable
         return pictures < wanted;
     }
 
-    Matrix4x4 View => things.Count == 0 ? Matrix4x4.Identity : eye?.ViewOf(pose.Tall, (float)pose.Width / pose.Height) ?? Whole;
+    Matrix4x4 View => exhibit.Things.Count == 0 ? Matrix4x4.Identity : eye?.ViewOf(pose.Tall, (float)pose.Width / pose.Height) ?? Whole;
 
     /// <summary>They stand in the middle, as large as fits.</summary>
     Matrix4x4 Whole
@@ -70,7 +47,7 @@ sealed class Sitting(World world, Pose pose) : IDisposable
         {
             var look = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(side));
             var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-            foreach (var thing in things)
+            foreach (var thing in exhibit.Things)
                 foreach (var net in thing.Model!.Mesh!.Lit)
                     foreach (var point in net.Net.At)
                     {
@@ -88,11 +65,7 @@ sealed class Sitting(World world, Pose pose) : IDisposable
     public void Dispose()
     {
         stage.Dispose();
-        for (int i = 0; i < shown.Count; i++)
-        {
-            shown[i].Dispose();
-            things[i].Model!.Leave();
-        }
-        if (things.Exists(static t => t.IsSetting)) Rooms.Tidy();
+        exhibit.Dispose();
+        if (exhibit.Things.Exists(static t => t.IsSetting)) Rooms.Tidy();
     }
 }
