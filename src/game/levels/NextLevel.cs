@@ -17,7 +17,7 @@ public static class NextLevel
     /// <summary>Hard levels pay more, while they are switched on.</summary>
     public static bool IsHard => new HardLevelRemoteConfig().IsHardLevelActive() && Stage.IsHardLevel();
 
-    /// <summary>Opens the popup before the level, now or as soon as the house is there; or says why there is none to play.</summary>
+    /// <summary>Opens the popup before the level, from here or as soon as the house is there; or says why there is none to play.</summary>
     public static void Open()
     {
         var lives = GameStatus.Instance.LivesSystem;
@@ -26,7 +26,12 @@ public static class NextLevel
         else Go(ZKMachinaTriggers.Match3, Prepare());
     }
 
-    static void Go(ZKMachinaTriggers way, Asset? parameters = null) => ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.HOUSE, way, parameters);
+    static void Go(ZKMachinaTriggers way, Asset? parameters = null)
+    {
+        var flow = ZKMachina.Instance;
+        if (flow.HasTransition(flow.GetCurrentState(), way)) flow.DispatchTrigger(way, parameters);
+        else flow.ScheduleTrigger(ZKMachinaStates.HOUSE, way, parameters);
+    }
 
     /// <summary>All of it is made anew for each start.</summary>
     public static PreGamePopupParams Prepare()

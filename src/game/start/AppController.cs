@@ -1,6 +1,7 @@
 using Lunvik.Analytics;
 using Lunvik.Core;
 using Lunvik.Economy;
+using Lunvik.House;
 using Lunvik.Levels;
 using Lunvik.Persistence;
 using Match3Base;
@@ -57,6 +58,7 @@ public sealed class AppController : Component
             new GameBalanceEconomyRemoteConfig(LunvikConstants.HC_ECONOMY_REMOTE_CONFIG_KEY),
             new GameBalanceEconomyRemoteConfig(LunvikConstants.INSPIRATION_ECONOMY_REMOTE_CONFIG_KEY), economy));
         GameServices.RegisterService<IRatingController>(new RatingController());
+        GameServices.RegisterService<IHouseCatalog>(HouseCatalog.Instance);
     }
 
     protected override void OnAppFocused(bool hasFocus)

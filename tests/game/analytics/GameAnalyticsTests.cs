@@ -1,3 +1,4 @@
+using System.Reflection;
 using Lunvik.Analytics;
 using Lunvik.Core;
 using Lunvik.Economy;
@@ -28,7 +29,7 @@ public sealed class GameAnalyticsTests : IDisposable
             ("house_uid", "1"), ("house_order", 2), ("room_uid", "1_kitchen"), ("room_global_order", 3), ("current_sc", 700), ("current_hc", 60),
             ("room_completion", 50d), ("stage_position", 8), ("last_unlocked_house_id", "2"), ("last_unlocked_house_completion", 0),
         }) hub.RegisterParameterAction(key, () => value);
-        GameServices.RegisterService<ICollectionCatalogModel>(new Sets());
+        GameServices.RegisterService<ICollectionCatalogModel>(DispatchProxy.Create<ICollectionCatalogModel, Sets>());
         DecorationPrice[] prices = [new(120, new(ZKCreditType.SC)), new(5, new(ZKCreditType.inspiration))];
         var set = new DecorationSetConfig { Id = "shells" };
         DecorationRewardBundleConfig reward = new()
@@ -125,8 +126,9 @@ public sealed class GameAnalyticsTests : IDisposable
         foreach (var (expected, happened) in changes) Assert.Equal(expected, player.Reports.Of(() => player.Events.DispatchEvent(happened)));
     }
 
-    sealed class Sets : ICollectionCatalogModel
+    /// <summary>Knows nothing but how far a set is.</summary>
+    public class Sets : DispatchProxy
     {
-        public DecorationSetProgressStats GetSetProgress(DecorationSetConfig set, RoomConfig? room) => new(.25f, 3, 12);
+        protected override object? Invoke(MethodInfo? asked, object?[]? arguments) => new DecorationSetProgressStats(.25f, 3, 12);
     }
 }

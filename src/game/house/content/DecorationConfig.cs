@@ -8,10 +8,12 @@ namespace Lunvik.House;
 public sealed class DecorationConfig : LunvikBaseConfig
 {
     /// <summary>What comes from a bundle of its own, by name, and not with this file.</summary>
-    public string AssetBundle = "", PrefabName = "", TextureName = "";
+    public string AssetBundle = "", PrefabName = "", TextureName = "", ThumbnailPrefabName = "";
 
     /// <summary>The model of a piece of furniture.</summary>
     public Template? Prefab;
+    /// <summary>Another model for its small picture.</summary>
+    public Template? ThumbnailPrefab;
     /// <summary>The pattern of a floor or wall.</summary>
     public Sprite? Texture;
 

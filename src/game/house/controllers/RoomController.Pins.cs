@@ -1,4 +1,5 @@
 using Lunvik.Core;
+using Lunvik.General.Collection;
 using ZKQuorl;
 using ZKQuorl.Flow;
 
@@ -51,6 +52,8 @@ public sealed partial class RoomController
 
     void HandleCatalogueOpens(ZKMachinaScreenBase? catalogue) => HandleCatalogueOpens();
     void HandleCatalogueLeft(ZKMachinaScreenBase? catalogue) => HandleCatalogueLeft();
+    void HandleListOpens(UICollectionDecorationCatalog list) => HandleCatalogueOpens();
+    void HandleListCloses(UICollectionDecorationCatalog list) => HandleCatalogueLeft();
 
     /// <summary>Pins would stand in the way of what is tried.</summary>
     void HandleCatalogueOpens()

@@ -1,5 +1,6 @@
 using Lunvik.Analytics;
 using Lunvik.Core;
+using Lunvik.General.Collection;
 using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Flow;
@@ -31,6 +32,8 @@ public sealed partial class RoomController : IEditMode, IDisposable
         roomView.OnTapLockedRoom += ShowLockedWarning;
         flow.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnWillEnter, HandleCatalogueOpens);
         flow.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, HandleCatalogueLeft);
+        UICollectionDecorationCatalog.OnOpen += HandleListOpens;
+        UICollectionDecorationCatalog.OnClose += HandleListCloses;
         eventManager.AddEventListener<PresentFirstRoomEvent>(HandlePresentFirstRoom);
         IsMastered = IsComplete;
     }
@@ -83,6 +86,8 @@ public sealed partial class RoomController : IEditMode, IDisposable
     {
         flow.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnWillEnter, HandleCatalogueOpens);
         flow.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, HandleCatalogueLeft);
+        UICollectionDecorationCatalog.OnOpen -= HandleListOpens;
+        UICollectionDecorationCatalog.OnClose -= HandleListCloses;
         eventManager.RemoveEventListener<PresentFirstRoomEvent>(HandlePresentFirstRoom);
         roomView.OnTapLockedRoom -= ShowLockedWarning;
         if (padlockController is not null) padlockController.OnTapPadlock -= ShowPadlockMessage;

@@ -38,11 +38,16 @@ public sealed class DecorationPurchases
         if (!attempt.Succeeded) return attempt;
         credits.SaveTogether(() =>
         {
-            foreach (var price in decoration.GetPrice(isRedecoration))
-                if (price.Value > 0) credits.SubtractCredits(price.CurrencyType.CurrencyType, price.Value, Source);
+            Charge(decoration.GetPrice(isRedecoration));
             ZKPlayerPrefs.Set(Paid, new Purchase(slotId, decoration.DecorationId));
         });
         houses.AddDecorationInInventory(slotId, decoration.DecorationId);
         return attempt;
+    }
+
+    public void Charge(DecorationPrice[] prices)
+    {
+        foreach (var price in prices)
+            if (price.Value > 0) credits.SubtractCredits(price.CurrencyType.CurrencyType, price.Value, Source);
     }
 }

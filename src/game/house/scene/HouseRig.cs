@@ -1,4 +1,7 @@
 using System.Numerics;
+using Lunvik.Catalogue;
+using Lunvik.HUD;
+using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 
@@ -15,6 +18,6 @@ static class HouseRig
         (eye.LocalPosition, eye.LocalAngles) = (new(0, AboveFloor + sin * Away, -cos * Away), new(Tilt, 0, 0));
         var pivot = new SceneObject("Pivot") { eye };
         var input = new CameraInput { ZoomLimits = new(2.9f, 8), Pivot = pivot, RotationThreshold = 4, RotationMinimumStep = .01f };
-        return [new("Eye") { new PinchGesture(), input, pivot }, new("House") { new HouseSceneController { cameraInput = input, cameraRayCast = eye.Get<CameraRayCast>()! } }];
+        return [GameHUD.Of("House", ZKMachinaStates.HOUSE), new("Eye") { new PinchGesture(), input, pivot }, new("House") { new DecorationCatalogController(), new HouseSceneController { cameraInput = input, cameraRayCast = eye.Get<CameraRayCast>()! } }];
     }
 }

@@ -1,3 +1,4 @@
+using Lunvik.Catalogue;
 using Lunvik.Core;
 using Lunvik.Levels;
 using ZKQuorl;
@@ -27,6 +28,15 @@ public sealed partial class HouseSceneController
         PivotCamera.SavePivotCameraState();
         UpdateLivesAmount();
         NextLevel.Open();
+    }
+
+    void OnOpenNotEnoughCoins(ZKMachinaScreenBase? screen)
+    {
+        if (screen is Match3NotEnoughCoinView popup) popup.OnClosePopup += plays =>
+        {
+            if (plays) OnClickPregameButton();
+            else Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
+        };
     }
 
     public void UpdateLivesAmount() => eventManager.DispatchEvent(new LivesAmountChangeEvent

@@ -1,5 +1,6 @@
 using System.Collections;
 using Lunvik.Core;
+using Lunvik.General.Collection;
 using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Flow;
@@ -38,6 +39,8 @@ public sealed partial class HouseSceneController
         eventManager.AddEventListener<SetCinematicEvent>(SetCinematicMode);
         eventManager.AddEventListener<FinishSlotInteractionEvent>(OnFinishSlotInteractionEvent);
         foreach (var room in Houses.GetIncompleteRoomPresentations()) houseController.PresentIncompleteRoom(room.RoomId);
+        if (GameServices.GetService<ICollectionCatalogModel>() is { } sets) sets.Rebuild(houseId);
+        else GameServices.RegisterService<ICollectionCatalogModel>(new CollectionCatalogModel(houseId));
     }
 
     void UnsubscribeListeners()

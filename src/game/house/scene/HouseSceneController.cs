@@ -77,6 +77,7 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
     {
         houseController?.Dispose();
         houseController = null;
+        GameServices.GetService<ICollectionCatalogModel>()?.Dispose();
     }
 
     public void EnterEditMode()

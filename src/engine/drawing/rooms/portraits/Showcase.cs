@@ -7,10 +7,13 @@ namespace Engine;
 /// <summary>Shows the solid thing that hangs below it on the canvas. It may move, turn and grow there at any time.</summary>
 public sealed class Showcase : Graphic
 {
-    const float FromAbove = 28 * MathF.PI / 180;
+    const float FromAbove = 28 * MathF.PI / 180, FromSide = 28 * MathF.PI / 180;
 
     static readonly Matrix4x4 look = Matrix4x4.CreateRotationX(-FromAbove);
     static readonly Vector3 toEye = Vector3.TransformNormal(-Vector3.UnitZ, Matrix4x4.CreateRotationX(FromAbove));
+
+    // Things are mostly shown a little from the side, and shine there as they do in portraits.
+    static readonly Vector3 toSun = Vector3.TransformNormal(SkyDirections.Sun, Matrix4x4.CreateRotationY(FromSide));
 
     readonly List<MeshRenderer> things = [];
     readonly List<StagePart> parts = [];
@@ -18,13 +21,15 @@ public sealed class Showcase : Graphic
     Stage? stage;
     int width, height, pictures;
     ulong last;
+    bool moves;
 
     /// <summary>It can be seen.</summary>
     public bool IsReady { get; private set; }
 
     static World World => World.Current;
 
-    internal bool IsFinished => things.Count == 0 || IsReady && (stage is null || pictures >= Shifts.Wanted(World));
+    /// <summary>What turns for ever is as good as it gets.</summary>
+    internal bool IsFinished => things.Count == 0 || IsReady && (stage is null || moves || pictures >= Shifts.Wanted(World));
 
     internal void Add(MeshRenderer thing)
     {
@@ -71,8 +76,9 @@ public sealed class Showcase : Graphic
         foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts)) now = now * 31 + (uint)HashCode.Combine(part.Place, part.Tint, part.Highlight);
         var area = Rect.Area;
         var view = new StageView(Matrix4x4.CreateTranslation(-area.Centre.X, -area.Centre.Y, 0) * look * Matrix4x4.CreateOrthographicLeftHanded(area.Width, area.Height, -2000, 2000),
-            toEye, SkyDirections.Sun, 0);
-        if (now != last)
+            toEye, toSun, 0);
+        moves = now != last;
+        if (moves)
         {
             (last, pictures) = (now, 0);
             stage.Draw(view, CollectionsMarshal.AsSpan(parts), [], StageLook.Smooth);

@@ -1,0 +1,98 @@
+using Lunvik.Core;
+using Lunvik.General.Collection;
+using Lunvik.House;
+using Lunvik.Levels;
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.Catalogue;
+
+/// <summary>Lives with the house. It turns what the player does on the carousel into purchases, and tells the slot.</summary>
+public sealed class DecorationCatalogController : Component
+{
+    DecorationCatalogParams? catalog;
+    DecorationCatalogView? view;
+    DecorationCatalogModel? model;
+    bool isListening, wasConfirmDecoration;
+
+    static ZKMachina Flow => ZKMachina.Instance;
+
+    protected override void OnCreated()
+    {
+        isListening = !new CollectionCatalogRemoteConfig().CatalogToggle;
+        if (!isListening) return;
+        Flow.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnWillEnter, HandleCatalogOpen);
+        Flow.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, HandleCatalogClose);
+        Flow.AddStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!isListening) return;
+        Flow.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnWillEnter, HandleCatalogOpen);
+        Flow.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, HandleCatalogClose);
+        Flow.RemoveStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
+    }
+
+    void HandleCatalogOpen(ZKMachinaScreenBase? screen)
+    {
+        (view, model) = (null, null);
+        if (screen is not DecorationCatalogView { ScreenParams: DecorationCatalogParams parameters } opened)
+        {
+            ZKDebug.LogError("Assertion Failed!");
+            return;
+        }
+        (catalog, view, model) = (parameters, opened, new(parameters));
+        // They end with their screen.
+        view.OnConfirmDecoration += HandleOnConfirmDecoration;
+        view.OnCancelDecoration += HandleOnCancelDecoration;
+        view.OnDecorationSeen += HandleOnDecorationSeen;
+        view.OnCatalogBeginFirstDrag += () => parameters.eventManager.DispatchEvent(new CatalogDragEvent());
+        parameters.GameStatusInstance.OnboardingSystem.ShowHouseFirstCatalogAccess();
+    }
+
+    void HandleOnConfirmDecoration(DecorationConfig decoration)
+    {
+        bool isNewDecoration = false;
+        if (decoration != view!.CurrentDecoration)
+        {
+            isNewDecoration = DecorationCatalogView.SelectedCell is { } cell && !cell.IsAvailable();
+            if (isNewDecoration && model!.Buy(decoration) is { Succeeded: false } attempt)
+            {
+                catalog!.OnDecorationCanceled();
+                PivotCamera.SavePivotCameraState();
+                Flow.DispatchTrigger(ZKMachinaTriggers.NotEnoughCurrency, Match3NotEnoughCoinViewScreenParams.Create(attempt));
+                return;
+            }
+            ZKApp.Audio.PlaySound("sfx_customization_object_bounce_purchase");
+        }
+        wasConfirmDecoration = true;
+        catalog!.OnDecorationConfirmed(decoration, isNewDecoration);
+    }
+
+    void HandleOnCancelDecoration()
+    {
+        wasConfirmDecoration = false;
+        catalog!.OnDecorationCanceled();
+        TellCancelled();
+        Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
+    }
+
+    void TellCancelled() => catalog!.eventManager.DispatchEvent(new CatalogCancelEvent { SlotId = catalog.SlotId });
+
+    void HandleOnDecorationSeen(DecorationModel decoration)
+    {
+        model!.AddDecorationToMarkAsSeen(decoration);
+        decoration.IsNew = false;
+    }
+
+    void HandleCatalogClose(ZKMachinaScreenBase? screen) => model?.MarkDecorationsAsSeen();
+
+    /// <summary>A dialogue lay over the carousel, and with it ends a visit without a choice.</summary>
+    void HandleOnboardingDialogExiting(ZKMachinaScreenBase? screen)
+    {
+        if (wasConfirmDecoration || catalog is null) return;
+        TellCancelled();
+        Flow.ScheduleTrigger(ZKMachinaStates.CATALOG, ZKMachinaTriggers.House);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Collections;
+
+namespace Lunvik.Catalogue;
+
+public sealed partial class DecorationCatalogView
+{
+    const float colapseAnimationTime = .3f, Rest = 14, Away = Shelf.Height + 90;
+
+    /// <summary>Put aside, the shelf still shows its title and the way back.</summary>
+    const float Aside = Shelf.Height - 46;
+
+    bool hiddenCatalog, isShown;
+
+    SceneObject Drawer => Object.Below("Shelf");
+
+    protected override IEnumerator? ShowAnimation()
+    {
+        ShowCatalogButtons();
+        Object.Active = true;
+        hiddenCatalog = false;
+        yield return Slide(0).From(Rest - Away).Play();
+        if (isShown) yield break;
+        isShown = true;
+        // Only what the player pulls from now on counts.
+        initialScrollRectPosition = scrollRect.NormalisedPosition;
+        scrollRect.Changed += OnScrollChangeEvent;
+    }
+
+    protected override IEnumerator? HideAnimation()
+    {
+        HideCatalogButtons();
+        yield return Slide(Away).Play();
+        Object.Active = false;
+    }
+
+    void ToggleCatalogVisibility()
+    {
+        hiddenCatalog = !hiddenCatalog;
+        Tween.KillOf(Drawer.Rect);
+        Slide(hiddenCatalog ? Aside : 0).Play();
+        collapseCatalogButton.Object.TurnTo(new(0, 0, hiddenCatalog ? 90 : -90), colapseAnimationTime).Play();
+    }
+
+    Tween<float> Slide(float down) => Drawer.Rect.SlideYTo(Rest - down, colapseAnimationTime);
+
+    void ShowCatalogButtons()
+    {
+        Grow(confirmDecorationButton, .1f);
+        Grow(cancelDecorationButton, .2f);
+
+        static void Grow(Button button, float delay)
+        {
+            button.Interactable = true;
+            button.Object.LocalScale = default;
+            button.Object.ScaleTo(1, .35f).Delay(delay).Ease(Ease.OutBack).Play();
+        }
+    }
+
+    void HideCatalogButtons()
+    {
+        foreach (var button in (ReadOnlySpan<Button>)[confirmDecorationButton, cancelDecorationButton])
+        {
+            button.Interactable = false;
+            button.Object.ScaleTo(0, .2f).Ease(Ease.InBack).Play();
+        }
+    }
+}

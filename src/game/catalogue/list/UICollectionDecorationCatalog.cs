@@ -1,0 +1,157 @@
+using Lunvik.Catalogue;
+using Lunvik.Core;
+using Lunvik.House;
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.General.Collection;
+
+/// <summary>Decorations on the shelf: all that one place takes, or all of a set for the places of a room. A tap tries one.</summary>
+public sealed partial class UICollectionDecorationCatalog : Component
+{
+    readonly ICollectionCatalogModel model = GameServices.GetService<ICollectionCatalogModel>()!;
+    readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
+    DecorationListing DecorationListing = null!;
+    DecorationSetConfig? openedSet;
+
+    public required ScrollView Cards { get; init; }
+    public required LocalisedText Title { get; init; }
+    public required Button CloseButton { get; init; }
+    public required Button BuyButton { get; init; }
+    public required Button CancelButton { get; init; }
+
+    public UIDecoration? FocusedDecoration { get; private set; }
+
+    protected override void OnCreated()
+    {
+        DecorationListing = new(Cards.Content.Object);
+        CloseButton.Clicked += () => Tell.CloseButtonClick?.Invoke(this);
+        BuyButton.Clicked += Buy;
+        CancelButton.Clicked += Cancel;
+    }
+
+    /// <summary>Everything that the place takes.</summary>
+    public void Open(SlotController slotController, Action? onComplete = null)
+    {
+        var slot = slotController.SlotModel.slotConfig;
+        var decorations = model.GetDecorationBySlot(slot) ?? [];
+        if (decorations is [var first, ..]) Title.Term = "choose_" + first.Category.Name.ToLowerInvariant();
+        Show(decorations.Select(d => new DecorationSlotPair(slotController, d)), null, onComplete);
+        var equipped = model.GetDecorationEquippedInSlot(slot);
+        if (DecorationListing.Listing.Find(c => c.DecorationSlotPair.DecorationConfig == equipped) is { } cell) Focus(cell);
+    }
+
+    /// <summary>Everything of the set, once for each place of the room that takes it.</summary>
+    public void Open(DecorationSetConfig set, RoomConfig? room, Action? onComplete = null)
+    {
+        Title.Term = set.DisplayNameLocaleKey;
+        Show((model.GetDecorationBySet(set, room) ?? []).SelectMany(d => (model.GetSlotControllersByDecorationOfRoom(d, room) ?? []).Select(s => new DecorationSlotPair(s, d))), set, onComplete);
+    }
+
+    void Show(IEnumerable<DecorationSlotPair> pairs, DecorationSetConfig? set, Action? onComplete)
+    {
+        openedSet = set;
+        Object.Active = true;
+        DecorationListing.GenerateList(pairs);
+        foreach (var cell in DecorationListing.Listing.OrderBy(static c => Place(c.State)).ToArray())
+        {
+            cell.Object.ToFront();
+            cell.OnClick += HandleClick;
+        }
+        Cards.HorizontalPosition = 0;
+        SlideIn(onComplete);
+        Tell.Open?.Invoke(this);
+    }
+
+    /// <summary>First what can be bought, last what is still locked.</summary>
+    static int Place(DecorationState state) => state switch { DecorationState.Available => 0, DecorationState.Bought => 1, DecorationState.Equipped => 2, _ => 3 };
+
+    void Focus(UIDecoration? cell)
+    {
+        var previous = FocusedDecoration;
+        FocusedDecoration = cell;
+        foreach (var other in DecorationListing.Listing) other.IsSelected = other == cell;
+        Tell.DecorationFocusChange?.Invoke(previous, cell);
+    }
+
+    void HandleClick(UIDecoration cell)
+    {
+        if (cell.State == DecorationState.Locked || !ZKMachina.Instance.IsIdle) return;
+        var slot = cell.DecorationSlotPair.SlotController;
+        if (cell != FocusedDecoration)
+        {
+            FocusedDecoration?.DecorationSlotPair.SlotController.CleanupSlot();
+            slot.SelectSlot();
+            slot.PreviewDecorationByUI(cell.DecorationSlotPair.DecorationConfig);
+            slot.SlotView.SnapToBestView();
+            eventManager.DispatchEvent(new CatalogDragEvent());
+            Focus(cell);
+        }
+        UpdateButtons();
+        LogStarted(slot);
+    }
+
+    void Buy()
+    {
+        // A second tap while the first one already leads on.
+        if (FocusedDecoration is not { } cell || !ZKMachina.Instance.IsIdle) return;
+        var (slot, decoration) = cell.DecorationSlotPair;
+        switch (model.GetDecorationState(decoration, cell.DecorationSlotPair.SlotConfig))
+        {
+            case DecorationState.Locked:
+                Tell.DecorationLockedClick?.Invoke(cell);
+                break;
+            case DecorationState.Available:
+                var attempt = model.TryBuyDecoration(decoration, cell.DecorationSlotPair.SlotConfig);
+                if (attempt.Succeeded) Place(isNew: true, Tell.DecorationBuyClick);
+                else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.NotEnoughCurrency, Match3NotEnoughCoinViewScreenParams.Create(attempt));
+                break;
+            case DecorationState.Bought:
+                Place(isNew: false, Tell.DecorationEquipClick);
+                break;
+        }
+
+        void Place(bool isNew, Action<UIDecoration>? tell)
+        {
+            slot.ApplyDecoration(decoration, isNew, openedSet, slot.RoomConfig);
+            slot.CleanupSlot();
+            tell?.Invoke(cell);
+        }
+    }
+
+    void Cancel()
+    {
+        if (FocusedDecoration is not { } cell) return;
+        var slot = cell.DecorationSlotPair.SlotController;
+        slot.CancelDecoration();
+        slot.CleanupSlot();
+        Focus(null);
+        UpdateButtons();
+    }
+
+    public void Close(Action? onComplete = null)
+    {
+        CleanupSlots();
+        if (FocusedDecoration is not null) Focus(null);
+        UpdateButtons();
+        SlideOut(() =>
+        {
+            DecorationListing.DestroyAll();
+            onComplete?.Invoke();
+        });
+        Tell.Close?.Invoke(this);
+    }
+
+    /// <summary>Nothing stays on trial.</summary>
+    void CleanupSlots()
+    {
+        foreach (var slot in DecorationListing.Listing.Select(static c => c.DecorationSlotPair.SlotController).Distinct())
+            if (slot.SlotView.Exists()) slot.CleanupSlot();
+    }
+
+    protected override void OnDestroyed()
+    {
+        CleanupSlots();
+        eventManager.DispatchEvent<CatalogCancelEvent>();
+    }
+}

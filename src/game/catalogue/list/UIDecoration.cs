@@ -1,0 +1,77 @@
+using Lunvik.Catalogue;
+using ZKQuorl;
+
+namespace Lunvik.General.Collection;
+
+/// <summary>A decoration for one place of the house.</summary>
+public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
+{
+    const float lockedAlpha = .7f;
+
+    readonly ICollectionCatalogModel model = GameServices.GetService<ICollectionCatalogModel>()!;
+
+    public event Action<UIDecoration>? OnClick;
+
+    /// <summary>As it was when the list was made.</summary>
+    public DecorationState State { get; private set; }
+    public DecorationSlotPair DecorationSlotPair { get; private set; }
+
+    public required DecorationCard Card { get; init; }
+    public required Button Button { get; init; }
+    public required SceneObject Selected { get; init; }
+    public required SceneObject Crown { get; init; }
+    public required SceneObject Padlock { get; init; }
+
+    public bool IsSelected { get => Selected.Active; set => Selected.Active = value; }
+    public bool IsPremium { set => Crown.Active = value; }
+
+    protected override void OnCreated() => Button.Clicked += () => OnClick?.Invoke(this);
+
+    public void Init(DecorationSlotPair data)
+    {
+        var (decoration, slot) = (data.DecorationConfig, data.SlotConfig);
+        (DecorationSlotPair, Object.Name) = (data, decoration.Name);
+        Card.Show(decoration);
+        IsPremium = model.GetDecorationSetByDecoration(decoration)?.LastOrDefault() is { IsPremium: true };
+        State = model.GetDecorationState(decoration, slot);
+        Padlock.Active = State == DecorationState.Locked;
+        switch (State)
+        {
+            case DecorationState.Equipped: Card.ShowStatus("catalog_equipped_decoration_text", isTicked: true); break;
+            case DecorationState.Bought: Card.ShowStatus("catalog_owned_decoration_text"); break;
+            case DecorationState.Available: Card.ShowPrices(model.GetDecorationPrices(decoration, slot)); break;
+            default:
+                Card.Stage.Colour = Colour.White.WithAlpha(lockedAlpha);
+                Card.ShowStatus("catalogue_later");
+                break;
+        }
+    }
+
+    [Template("Catalogue/Decoration")]
+    static SceneObject Plain() => Build(CardLook.Plain);
+
+    [Template("Catalogue/TopChoice")]
+    static SceneObject TopChoice() => Build(CardLook.Gold);
+
+    [Template("Catalogue/Locked")]
+    static SceneObject Locked() => Build(CardLook.Pale);
+
+    static SceneObject Build(CardLook look)
+    {
+        var card = DecorationCard.Build(look);
+        var (crown, padlock) = (Kit.Picture("icons/crown", 62).Round(46, 42).Turned(12).Shown(false), Kit.Picture("icons/lock", 84).Hold(Anchor.Top, 0, -58).Shown(false));
+        return card.With(crown, padlock)
+            .With(_ => new UIDecoration { Card = card.Get<DecorationCard>()!, Button = card.Get<Button>()!, Selected = card.Below("Chosen"), Crown = crown, Padlock = padlock });
+    }
+}
+
+/// <summary>Our advice shines, and what is still locked is pale.</summary>
+public sealed class DecorationListing(SceneObject parent) : SceneObjectListing<UIDecoration, DecorationSlotPair>(parent, Template.At("Catalogue/Decoration")!)
+{
+    static readonly Template TopChoicePrefab = Template.At("Catalogue/TopChoice")!, LockedPrefab = Template.At("Catalogue/Locked")!;
+
+    protected override Template TemplateFor(DecorationSlotPair data, Template prefab) =>
+        data.DecorationConfig.IsTopChoice ? TopChoicePrefab
+        : GameServices.GetService<ICollectionCatalogModel>()!.GetDecorationState(data.DecorationConfig, data.SlotConfig) == DecorationState.Locked ? LockedPrefab
+        : prefab;
+}

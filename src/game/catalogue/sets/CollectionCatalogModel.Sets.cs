@@ -1,0 +1,70 @@
+using Lunvik.Economy;
+using Lunvik.House;
+using Lunvik.Persistence;
+using ZKQuorl;
+
+namespace Lunvik.General.Collection;
+
+public sealed partial class CollectionCatalogModel
+{
+    const string PAID = "LastSetRewardPaid";
+
+    public HouseConfig? GetCurrentHouse() => HouseSceneController.GetInstance()?.GetCurrentHouse();
+    public RoomConfig? GetCurrentHouseRoom() => HouseSceneController.GetInstance()?.GetCurrentRoom();
+
+    public SlotController[]? GetSlotControllersByDecorationOfCurrentHouse(DecorationConfig decorationConfig) => GetSlotControllersByDecorationOfRoom(decorationConfig, null);
+
+    public SlotController[]? GetSlotControllersByDecorationOfRoom(DecorationConfig decorationConfig, RoomConfig? roomConfig)
+    {
+        if (HouseSceneController.GetInstance() is not { } hub)
+        {
+            ZKDebug.LogError($"[{GetType().FullName}:GetSlotControllersByDecorationOfCurrentHouse()] -> HouseSceneController cannot be found !");
+            return null;
+        }
+        var slots = GetSlotsByDecoration(decorationConfig, null) ?? [];
+        return [.. from room in hub.GetCurrentHouseController()?.roomControllers ?? []
+                   where roomConfig is null || room.RoomConfig == roomConfig
+                   from slot in slots
+                   from controller in room.slotControllers
+                   where controller.SlotModel.slotConfig == slot
+                   select controller];
+    }
+
+    public DecorationSetProgressStats GetSetProgress(DecorationSetConfig set, RoomConfig? room)
+    {
+        if (GetDecorationBySet(set, null) is not { } decorations) return new(0, -1, -1);
+        var pairs = decorations.SelectMany(d => (GetSlotControllersByDecorationOfRoom(d, room) ?? []).Select(s => new DecorationSlotPair(s, d))).ToList();
+        float owned = pairs.Count(p => HasDecorationInInventory(p.DecorationConfig, p.SlotConfig));
+        return new(owned / pairs.Count, owned, pairs.Count);
+    }
+
+    public bool HasDecorationSetRewardAvailable(DecorationSetConfig set, RoomConfig? room) =>
+        GetSetProgress(set, room).NormalizedProgress >= 1 && !GetDecorationSetRewardWasClaimed(set);
+
+    public bool GetDecorationSetRewardWasClaimed(DecorationSetConfig set) => GetSetRewardBySetId(set) is { WasClaimed: true };
+    public SetRewardDAO? GetSetRewardBySetId(DecorationSetConfig set) => Reward(set.Id);
+    public void UpdateDecorationSetReward(DecorationSetConfig set, bool wasClaim) => Note(set.Id, wasClaim);
+
+    static SetRewardDAO? Reward(string setId) => Database.GetTable<SetRewardDAO>().With(nameof(SetRewardDAO.SetRewardId), setId).FirstOrDefault();
+    static void Note(string setId, bool wasClaimed) => Database.InsertData(new SetRewardDAO { SetRewardId = setId, WasClaimed = wasClaimed });
+
+    public List<RewardBase> GiveDecorationSetRewards(DecorationSetConfig set)
+    {
+        var rewards = DecorationSetRewardConfig.Instance;
+        var pool = (set.IsPremium ? rewards?.PremiumSetRewardPool : rewards?.DefaultSetRewardPool) ?? [];
+        // What the player owns and what was claimed lie in two files. If the game ends between them, the first one knows.
+        bool areGiven = GameStatus.Instance.CreditsSystem.SaveTogether(() =>
+        {
+            foreach (var reward in pool) reward.GiveReward();
+            ZKPlayerPrefs.Set(PAID, set.Id);
+        });
+        if (!areGiven) return [];
+        UpdateDecorationSetReward(set, true);
+        return pool;
+    }
+
+    static void RememberLastPaid()
+    {
+        if (ZKPlayerPrefs.Get(PAID, "") is not "" and var last && Reward(last) is not { WasClaimed: true }) Note(last, true);
+    }
+}

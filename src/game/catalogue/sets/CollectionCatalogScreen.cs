@@ -1,0 +1,119 @@
+using Lunvik.Catalogue;
+using Lunvik.Core;
+using Lunvik.House;
+using Lunvik.Persistence;
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.General.Collection;
+
+/// <summary>Sets and their things, or the things for one place: depends on how the player came here.</summary>
+public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
+{
+    readonly ICollectionCatalogModel collectionCatalogModel = GameServices.GetService<ICollectionCatalogModel>()!;
+    readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
+    bool wasCloseCatalog;
+
+    public required UICollectionSetCatalog CollectionSetCatalog { get; init; }
+    public required UICollectionDecorationCatalog CollectionDecorationCatalog { get; init; }
+
+    static ZKMachina Flow => ZKMachina.Instance;
+    static HouseSceneController? House => HouseSceneController.GetInstance();
+    CollectionCatalogScreenParams? Params => ScreenParams as CollectionCatalogScreenParams;
+
+    protected override void OnStarted()
+    {
+        CollectionSetCatalog.OnCloseButtonClick += HandleSetsClosed;
+        CollectionSetCatalog.OnCatalogSetClick += HandleSetChosen;
+        UICollectionDecorationCatalog.OnCloseButtonClick += HandleListClosed;
+        if (Params is { SlotController: { } slot }) CollectionDecorationCatalog.Open(slot);
+        else OpenSets();
+        OnBeginHide += () => eventManager.DispatchEvent<CollectionCatalogCloseEvent>();
+        if (GameStatus.Instance.OnboardingSystem.ShowHouseFirstCatalogAccess()) Introduce();
+        House?.ExitEditMode();
+    }
+
+    void OpenSets()
+    {
+        if (collectionCatalogModel.GetCurrentHouse() is { Rooms: [_, ..] rooms }) CollectionSetCatalog.Open(rooms);
+    }
+
+    /// <summary>A new player is to choose a set of the first room.</summary>
+    void Introduce()
+    {
+        if (CollectionSetCatalog.Tabs is [_, var second, ..]) second.SetButtonInteractable(false);
+        Flow.AddStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
+    }
+
+    void HandleSetChosen(UIDecorationSet set)
+    {
+        eventManager.DispatchEvent(new CatalogSelectSetEvent { DecorationSet = set });
+        var (chosen, room) = (set.DecorationSetConfig, (CollectionSetCatalog.SelectedTab as UITabRoom)?.RoomConfig);
+        CollectionSetCatalog.Close(() => CollectionDecorationCatalog.Open(chosen, room));
+    }
+
+    void HandleListClosed(UICollectionDecorationCatalog list)
+    {
+        if (Params is { EntryPoint: DecorationCatalogScreenEntryPoint.Set }) list.Close(OpenSets);
+        else Leave(() => list.Close());
+    }
+
+    void HandleSetsClosed(UICollectionSetCatalog sets)
+    {
+        wasCloseCatalog = true;
+        Leave(() => sets.Close());
+    }
+
+    static void Leave(Action close)
+    {
+        if (!Flow.IsIdle) return;
+        close();
+        Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
+    }
+
+    void HandleOnboardingDialogExiting(ZKMachinaScreenBase? dialogue)
+    {
+        if (!wasCloseCatalog) return;
+        eventManager.DispatchEvent(new CatalogCancelEvent { SlotId = "" });
+        Flow.ScheduleTrigger(ZKMachinaStates.COLLECTION_CATALOG, ZKMachinaTriggers.House);
+    }
+
+    protected override void OnDestroyed()
+    {
+        UICollectionDecorationCatalog.OnCloseButtonClick -= HandleListClosed;
+        Flow.RemoveStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
+        if (House is not { } house) return;
+        PivotCamera.RestoreZoom();
+        house.EnterEditMode();
+    }
+
+    [Template("Screens/CollectionCatalog")]
+    static SceneObject Build()
+    {
+        var list = Shelf.Build("", "catalogue_buy").Named("List");
+        list.Add(Kit.Cross().Hold(Anchor.UpperRight, 14, 40));
+        foreach (string button in (string[])["Confirm", "Cancel"]) (list.Below(button).LocalScale, list.Button(button).Interactable) = (default, false);
+        list.Add(new UICollectionDecorationCatalog
+        {
+            Cards = list.Below("Cards").Get<ScrollView>()!, Title = list.Below("Title").Get<LocalisedText>()!,
+            CloseButton = list.Button("Close"), BuyButton = list.Button("Confirm"), CancelButton = list.Button("Cancel"),
+        });
+        var sets = Sets();
+        (list.Active, sets.Active) = (false, false);
+        return new SceneObject("Catalogue") { Rect.Filling(), sets, list }.With(_ => new CollectionCatalogScreen
+        {
+            CollectionSetCatalog = sets.Get<UICollectionSetCatalog>()!, CollectionDecorationCatalog = list.Get<UICollectionDecorationCatalog>()!, UsesDefaultModal = false,
+        });
+    }
+
+    static SceneObject Sets()
+    {
+        const float Width = 1704, Height = 486;
+        var cards = Kit.Strip(Width - 96, 386, 18).Named("Sets");
+        cards.Below("Content").Get<Row>()!.Margins = new(12, 10, 12, 10);
+        var rooms = new SceneObject("Rooms") { Rect.At(Anchor.UpperLeft, -UITabRoom.Width, -32, UITabRoom.Width, Height - 32), new Column { Spacing = UITabRoom.Apart, Align = Anchor.Top } };
+        return Kit.Panel(Width, Height, rooms, cards.At(48, 68), Kit.Ribbon("", 560, 112, 56).Hold(Anchor.Top, 0, 56), Kit.Cross().Hold(Anchor.UpperRight, 14, 40))
+            .Named("SetCatalogue").Hold(Anchor.Bottom, 88, 14)
+            .With(p => new UICollectionSetCatalog { Rooms = rooms, Sets = cards.Get<ScrollView>()!, Title = p.Below("Title").Get<LocalisedText>()!, CloseButton = p.Button("Close") });
+    }
+}

@@ -1,0 +1,88 @@
+using Lunvik.HUD;
+using ZKQuorl;
+
+namespace Lunvik.General.Collection;
+
+/// <summary>After a purchase it slides in and shows how far the sets are to which the new thing belongs, one after the other.</summary>
+public sealed class UICatalogSetFeedback : HUDElement
+{
+    const float ToasterDuration = .3f, ToasterDelay = .5f, ProgressFillDuration = .6f, FeedbackShowTime = 2, Aside = 520;
+
+    readonly record struct FeedbackContext(DecorationSetConfig Set, float CurrentProgress);
+
+    readonly Queue<FeedbackContext> Decorations = new();
+    Sequence? currentSequence;
+    bool hudIsVisible;
+
+    public required SceneObject ToasterParent { get; init; }
+    public required LocalisedText Title { get; init; }
+    public required ProgressBar Progress { get; init; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OnShowRequest += Show;
+        OnHideRequest += Hide;
+        UICollectionDecorationCatalog.OnDecorationBuyClick += Remember;
+    }
+
+    protected override void OnDestroyed()
+    {
+        UICollectionDecorationCatalog.OnDecorationBuyClick -= Remember;
+        base.OnDestroyed();
+    }
+
+    void Remember(UIDecoration bought)
+    {
+        if (GameServices.GetService<ICollectionCatalogModel>() is not { } model) return;
+        foreach (var set in model.GetDecorationSetByDecoration(bought.DecorationSlotPair.DecorationConfig) ?? [])
+            foreach (var room in model.GetRoomBySet(set) ?? [])
+                if (model.GetSetProgress(set, room).NormalizedProgress is > 0 and var progress) Decorations.Enqueue(new(set, progress));
+    }
+
+    void Show()
+    {
+        hudIsVisible = true;
+        currentSequence?.Play();
+        Play();
+    }
+
+    void Hide()
+    {
+        hudIsVisible = false;
+        currentSequence?.Pause();
+    }
+
+    void Play()
+    {
+        if (currentSequence is not null || !hudIsVisible || !Decorations.TryDequeue(out var next)) return;
+        Title.Term = next.Set.DisplayNameLocaleKey;
+        Progress.Part = 0;
+        currentSequence = CreateSequence(next.CurrentProgress);
+        currentSequence.Play();
+    }
+
+    Sequence CreateSequence(float currentProgress) => Sequence.Of().Append(ToasterDelay)
+        .Append(ToasterParent.Rect.SlideXTo(0, ToasterDuration).Ease(Ease.OutBack))
+        .Append(Tween.To(() => Progress.Part, v => Progress.Part = v, currentProgress, ProgressFillDuration, Progress))
+        .Append(FeedbackShowTime)
+        .Append(ToasterParent.Rect.SlideXTo(Aside, ToasterDuration).Ease(Ease.InQuad))
+        .Append(() =>
+        {
+            currentSequence = null;
+            Play();
+        });
+
+    [Template("HUD/SetNote")]
+    static SceneObject Build()
+    {
+        const float Width = 450, Height = 152;
+        var note = Kit.Card(CardLook.Plain, Width, Height,
+            Kit.Label("", 40).Fitting(300).Named("Title").Hold(Anchor.UpperLeft, 26, -18), Kit.Progress(300, 44, 0).At(26, 84), Kit.Picture("rewards/box-blue", 98).Hold(Anchor.Right, -16)).Hold(Anchor.Right, Aside);
+        note.Get<Image>()!.TakesTouches = false;
+        return Kit.Box("SetNote", Width, Height, note).Hold(Anchor.UpperRight).With(n => new UICatalogSetFeedback
+        {
+            ToasterParent = note, Title = n.Below("Title").Get<LocalisedText>()!, Progress = n.Below("Progress").Get<ProgressBar>()!, ShownPosition = new(-30, -140, 0), HiddenPosition = new(-30, -140, 0),
+        });
+    }
+}

@@ -1,0 +1,85 @@
+using Lunvik.House;
+using ZKQuorl;
+
+namespace Lunvik.General.Collection;
+
+/// <summary>All sets of the house, a tab for each room.</summary>
+public sealed class UICollectionSetCatalog : UITabController<UIDecorationSet>
+{
+    const float Seconds = .25f, Rest = 14, Away = 640, TabsHeight = 450;
+
+    readonly ICollectionCatalogModel model = GameServices.GetService<ICollectionCatalogModel>()!;
+    SceneObjectListing<UITabRoom, RoomConfig> TabRoomListing = null!;
+    SetListing SetListing = null!;
+
+    public required SceneObject Rooms { get; init; }
+    public required ScrollView Sets { get; init; }
+    public required LocalisedText Title { get; init; }
+    public required Button CloseButton { get; init; }
+
+    public event Action<UIDecorationSet>? OnCatalogSetClick;
+    public event Action<UICollectionSetCatalog>? OnCloseButtonClick;
+
+    protected override void OnCreated()
+    {
+        TabRoomListing = new(Rooms, Template.At("Catalogue/Room")!) { AutoDestroyAllBeforeAdd = false };
+        SetListing = new(Sets.Content.Object) { AutoDestroyAllBeforeAdd = false };
+        CloseButton.Clicked += () => OnCloseButtonClick?.Invoke(this);
+    }
+
+    public void Open(IEnumerable<RoomConfig> rooms, Action? onComplete = null)
+    {
+        Object.Active = true;
+        if (TabRoomListing.Listing.Count == 0) Fill(rooms);
+        Object.Rect.SlideYTo(Rest, Seconds).From(Rest - Away).OnComplete(() => onComplete?.Invoke()).Play();
+    }
+
+    void Fill(IEnumerable<RoomConfig> rooms)
+    {
+        var tabs = TabRoomListing.GenerateList(rooms);
+        foreach (var tab in tabs)
+        {
+            // Many rooms share the panel's height.
+            tab.Object.Rect.Height = MathF.Min(UITabRoom.Height, TabsHeight / tabs.Count - UITabRoom.Apart);
+            AddTab(tab);
+            var sets = SetListing.GenerateList(model.GetSetByRoom(tab.RoomConfig) ?? []);
+            AddItemsToTab(tab, sets);
+            foreach (var set in sets)
+            {
+                set.UpdateRewards(tab.RoomConfig);
+                set.OnClick += s => OnCatalogSetClick?.Invoke(s);
+            }
+        }
+        SelectTab(tabs.FindIndex(t => t.RoomConfig == model.GetCurrentHouseRoom()));
+    }
+
+    protected override void UpdateTab()
+    {
+        base.UpdateTab();
+        Title.Term = (SelectedTab as UITabRoom)?.RoomConfig.TitleLocaleKey ?? "";
+        Sets.HorizontalPosition = 0;
+    }
+
+    protected override void OnTabButtonClick(UITabButton tab)
+    {
+        base.OnTabButtonClick(tab);
+        if (tab is not UITabRoom { RoomConfig: var room }) return;
+        if (HouseSceneController.GetInstance() is { } hub) hub.GetCurrentHouseController()?.roomControllers.Find(r => r.RoomConfig == room)?.PutOnFocus();
+        else Log.Error($"[{GetType().FullName}:OnTabButtonClick()] -> HouseSceneController cannot be found !");
+    }
+
+    public void Close(Action? onComplete = null) => Object.Rect.SlideYTo(Rest - Away, Seconds).Ease(Ease.InQuad).OnComplete(() =>
+    {
+        Dispose();
+        Object.Active = false;
+        onComplete?.Invoke();
+    }).Play();
+
+    /// <summary>What they show may be another next time.</summary>
+    void Dispose()
+    {
+        foreach (var tab in TabRoomListing.Listing) RemoveTab(tab);
+        SetListing.DestroyAll();
+        TabRoomListing.DestroyAll();
+    }
+}

@@ -1,0 +1,46 @@
+using Lunvik.Core;
+using Lunvik.House;
+using Lunvik.HUD;
+using Lunvik.Persistence;
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.General.Collection;
+
+/// <summary>The way from the house to its sets.</summary>
+public sealed class UIOpenCollectionSetCatalog : HUDElement
+{
+    readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
+
+    /// <summary>Shows a new player where to begin.</summary>
+    public required SceneObject OnboardingArrow { get; init; }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Object.GetInChildren<Button>()!.Clicked += Open;
+        eventManager.AddEventListener<OnboardingProgressEvent>(UpdateArrow);
+        UpdateArrow(null);
+    }
+
+    protected override void OnDestroyed() => eventManager.RemoveEventListener<OnboardingProgressEvent>(UpdateArrow);
+
+    void UpdateArrow(OnboardingProgressEvent? progress) => OnboardingArrow.Active = GameStatus.Instance.OnboardingSystem.IsOnFirstCatalogAccess() && new CollectionCatalogRemoteConfig().CatalogToggle;
+
+    void Open()
+    {
+        if (!ZKMachina.Instance.IsIdle) return;
+        eventManager.DispatchEvent(new CatalogOpenRequestEvent { SlotId = "" });
+        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.OpenCollectionCatalog, CollectionCatalogScreenParams.Create(DecorationCatalogScreenEntryPoint.Set, null));
+    }
+
+    [Template("HUD/Sets")]
+    static SceneObject Build()
+    {
+        const float Below = 56, Left = 348;
+        var arrow = Kit.Picture("icons/arrow", 90).Hold(Anchor.Top, 0, 100).Turned(-90).Shown(false);
+        return Kit.Box("Sets", 128, 160, Kit.IconButton("icons/sofa", size: 128, part: .72f).Hold(Anchor.Top), Kit.Title("house_sets", 34).Hold(Anchor.Bottom, 0, -14), arrow)
+            .Hold(Anchor.LowerLeft)
+            .With(_ => new UIOpenCollectionSetCatalog { OnboardingArrow = arrow, ShownPosition = new(Left, Below, 0), HiddenPosition = new(Left, -200, 0) });
+    }
+}

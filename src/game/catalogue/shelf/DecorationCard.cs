@@ -1,0 +1,103 @@
+using System.Collections;
+using Lunvik.Economy;
+using Lunvik.House;
+using ZKQuorl;
+
+namespace Lunvik.Catalogue;
+
+/// <summary>A card with a decoration on it. The thing itself turns and grows under the finger.</summary>
+public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
+{
+    public const float Width = 248, Height = 230;
+    const float UnitsInMetre = 45, Larger = 1.12f, DegreesPerSecond = 70, GrowSeconds = .2f, BackSeconds = .45f;
+
+    readonly DecorationThumbnailLoader thumbnail = new();
+    float rest;
+    bool isTouched;
+
+    public required Showcase Stage { get; init; }
+    public required SceneObject Swatch { get; init; }
+    public required SceneObject Shadow { get; init; }
+    public required SceneObject Info { get; init; }
+
+    public void Show(DecorationConfig decoration)
+    {
+        bool isModel = decoration.Prefab is not null || decoration.PrefabName is not "";
+        (Swatch.Active, Shadow.Active) = (!isModel, false);
+        Run(isModel ? ShowModel(decoration) : ShowTexture(decoration));
+    }
+
+    IEnumerator ShowModel(DecorationConfig decoration)
+    {
+        yield return thumbnail.InstantiateThumbnailModel(Stage.Object, decoration, new(UnitsInMetre));
+        if (thumbnail.GetModel() is not { } model) yield break;
+        rest = model.LocalAngles.Y;
+        yield return Wait.Until(() => Stage.IsReady);
+        Shadow.Active = true;
+    }
+
+    IEnumerator ShowTexture(DecorationConfig decoration)
+    {
+        var texture = decoration.Texture;
+        if (texture is null)
+        {
+            var load = BundleResources.LoadAssetAsync<Sprite>(decoration.AssetBundle, decoration.TextureName);
+            yield return load;
+            texture = load.Asset;
+        }
+        Swatch.Image("Pattern").Sprite = texture;
+    }
+
+    public void OnPointerEnter(Pointer pointer) => Touch(true);
+    public void OnPointerExit(Pointer pointer) => Touch(false);
+
+    void Touch(bool touched)
+    {
+        isTouched = touched;
+        var thing = Swatch.Active ? Swatch : Stage.Object;
+        Tween.KillOf(thing);
+        thing.ScaleTo(touched ? Larger : 1, GrowSeconds).Ease(Ease.OutBack).Unscaled().Play();
+        if (!touched) thumbnail.GetModel()?.TurnTo(new(0, rest, 0), BackSeconds).Unscaled().Play();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isTouched || thumbnail.GetModel() is not { } model) return;
+        Tween.KillOf(model);
+        model.LocalAngles += new System.Numerics.Vector3(0, DegreesPerSecond * Time.UnscaledDelta, 0);
+    }
+
+    /// <summary>One line for each price; "free" when nothing is to be paid.</summary>
+    public void ShowPrices(IEnumerable<DecorationPrice> prices)
+    {
+        var lines = prices.Where(static p => p.Value > 0).Select(static p => Price(p)).ToArray();
+        Info.Add(lines is [] ? Kit.Title("catalogue_free", 42, edgeWidth: .17f) : Kit.Row(14, lines));
+    }
+
+    public void ShowStatus(string term, bool isTicked = false)
+    {
+        var words = Kit.Title(term, 38, edgeWidth: .17f);
+        Info.Add(isTicked ? Kit.Row(6, Kit.Picture("icons/tick", 40), words) : words);
+    }
+
+    static SceneObject Price(DecorationPrice price)
+    {
+        var icon = new Image { Sprite = CurrencyIconConfig.Instance?.GetIcon(price.CurrencyType.CurrencyType), KeepsShape = true, TakesTouches = false };
+        return Kit.Row(8, new SceneObject("Currency") { new Rect { Size = new(46, 46) }, icon }, Kit.Number("{0:0}".FormatInvariant(price.Value), 42));
+    }
+
+    /// <summary>White, gold or pale, and green with a tick while it's chosen.</summary>
+    public static SceneObject Build(CardLook look = CardLook.Plain)
+    {
+        var shadow = Kit.Picture("ui/shadow", 200).Named("Shadow").Hold(Anchor.Top, 0, -112);
+        var stage = new SceneObject("Stage") { new Rect { Size = new(Width, 180) }, new Showcase() }.Round(Width / 2, 92);
+        var pattern = new SceneObject("Pattern") { Rect.Filling(), new Image { TakesTouches = false } };
+        var swatch = new SceneObject("Swatch") { Rect.At(Anchor.Top, 0, -22, 196, 146), new Mask { Shape = Sprite.At("ui/swatch") }, pattern };
+        var info = new SceneObject("Info") { Rect.At(Anchor.Bottom, 0, 4, Width - 24, 60), new Snug() };
+        var chosen = Kit.Card(CardLook.Green, Width, Height, Kit.Picture("icons/check", 76).At(Width - 56, -22)).Named("Chosen").Hold(Anchor.Middle).Shown(false);
+        chosen.Get<Image>()!.TakesTouches = false;
+        return Kit.Card(look, Width, Height, chosen, shadow, stage, swatch, info).Named("Decoration")
+            .With(_ => new Button { Colours = ControlColours.None }).With(_ => new PressMotion())
+            .With(_ => new DecorationCard { Stage = stage.Get<Showcase>()!, Swatch = swatch, Shadow = shadow, Info = info });
+    }
+}

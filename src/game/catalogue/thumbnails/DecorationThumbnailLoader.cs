@@ -1,0 +1,49 @@
+using System.Collections;
+using System.Numerics;
+using Lunvik.House;
+using ZKQuorl;
+
+namespace Lunvik.Catalogue;
+
+/// <summary>Brings the small model of one decoration into its picture.</summary>
+public sealed class DecorationThumbnailLoader
+{
+    SceneObject? model;
+
+    /// <summary>None while it's on its way, and for a decoration without one.</summary>
+    public SceneObject? GetModel() => model;
+
+    public IEnumerator InstantiateThumbnailModel(SceneObject parent, DecorationConfig decorationConfig, Vector3 scale)
+    {
+        var template = decorationConfig.ThumbnailPrefab;
+        if (decorationConfig.ThumbnailPrefabName is not "") yield return Load(decorationConfig.ThumbnailPrefabName);
+        if (template is null && decorationConfig.PrefabName is not "") yield return Load(decorationConfig.PrefabName);
+        template ??= decorationConfig.Prefab;
+        if (template is null)
+        {
+            this.LogError("Could not instantiate thumbnail model for DecorationID={0}", decorationConfig.Id);
+            yield break;
+        }
+        model = ZKApp.InstanceManager.Instantiate(template, parent);
+        // What it throws on a floor would hang in the air.
+        foreach (var part in model.Children.Where(static c => c.Name.Contains("shadow", StringComparison.OrdinalIgnoreCase)).ToArray()) part.DestroyNow();
+        (model.LocalScale, model.LocalPosition) = (scale, default);
+        CustomizationUtils.AdjustThumbnailPosition(model, decorationConfig.thumbnailConfig ?? decorationConfig.Category.ThumbnailConfig);
+
+        IEnumerator Load(string name)
+        {
+            var load = BundleResources.LoadAssetAsync<Template>(decorationConfig.AssetBundle, name);
+            yield return load;
+            template = load.Asset;
+        }
+    }
+}
+
+public static class CustomizationUtils
+{
+    public static void AdjustThumbnailPosition(SceneObject decorationModel, DecorationThumbnailConfig thumbnailConfig)
+    {
+        (decorationModel.LocalPosition, decorationModel.LocalAngles) = (thumbnailConfig.Position, thumbnailConfig.Rotation);
+        decorationModel.LocalScale *= thumbnailConfig.Scale;
+    }
+}
