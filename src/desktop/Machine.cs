@@ -9,6 +9,7 @@ public sealed class Machine : IDisposable
     const double HiddenFrame = 1;
     const int IconSize = 128;
 
+    readonly PlayersFolder folder;
     readonly Window window;
     readonly GL gl;
     readonly GlGraphics graphics;
@@ -21,6 +22,7 @@ public sealed class Machine : IDisposable
     public Machine(string title, string dataFolder, (int Width, int Height)? unseen = null)
     {
         seen = unseen is null;
+        folder = new(dataFolder);
         window = new(title, dataFolder, unseen);
         gl = GL.GetApi(Window.Find);
         graphics = new(gl, window);
@@ -89,5 +91,6 @@ public sealed class Machine : IDisposable
         graphics.Dispose();
         gl.Dispose();
         window.Dispose();
+        folder.Dispose();
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class World
     internal Generator Rules { get; } = new(Environment.TickCount);
     internal Generator Looks { get; } = new(Environment.TickCount);
 
-    readonly Listeners<Action> updated = new();
+    readonly Listeners<Action> updated = new(), closing = new();
     readonly List<(Exception Error, Func<bool> Handled)> rejections = [];
     int building;
 
@@ -91,10 +91,14 @@ public sealed partial class World
     public void Leave() => IsLeaving = true;
     public bool IsLeaving { get; private set; }
 
+    /// <summary>Raised when the program ends and everybody has saved: for files that are to be closed.</summary>
+    public event Action? Closing { add => closing.Add(value); remove => closing.Remove(value); }
+
     /// <summary>The last call: when it returns, everything is written.</summary>
     public void Quit()
     {
         Life.Tell(static c => c.OnAppQuitting());
+        foreach (var handler in closing.All) Guard.Call(handler);
         preferences?.Finish();
     }
 

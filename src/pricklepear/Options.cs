@@ -4,7 +4,7 @@ namespace PricklePear;
 public sealed record Options
 {
     public string DataFolder { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "PricklePear Cottage");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "PricklePear Cottage");
 
     /// <summary>Starts with this scene in place of the game.</summary>
     public string? Scene { get; init; }

@@ -14,7 +14,7 @@ catch (ArgumentException e)
     Console.Error.WriteLine($"{e.Message}\nusage: PricklePear [--data DIR] [--gallery]");
     return 2;
 }
-catch (NoWindowException e)
+catch (NoStartException e)
 {
     e.Tell(Game.Title);
     return 1;

@@ -7,7 +7,7 @@ sealed class DrawnFactAttribute : FactAttribute
     {
         if (Environment.GetEnvironmentVariable("PRICKLEPEAR_MUST_DRAW") is not null) return null;
         try { new Unseen(64, 64).Dispose(); }
-        catch (NoWindowException e) { return e.Message; }
+        catch (NoStartException e) { return e.Message; }
         return null;
     });
 

@@ -23,7 +23,7 @@ public sealed unsafe class Window : IPlatform, IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         // Without a graphics card, a driver that draws on every core waits for the one on which something else is painted.
         SDL_setenv_unsafe("LP_NUM_THREADS", $"{Environment.ProcessorCount * 7 / 8}", 0);
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException($"There is no display to show the game on: {SDL_GetError()}");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoStartException($"There is no display to show the game on: {SDL_GetError()}");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
@@ -39,7 +39,7 @@ public sealed unsafe class Window : IPlatform, IDisposable
         context = handle is null ? null : SDL_GL_CreateContext(handle);
         if (context is null)
         {
-            var missing = new NoWindowException($"The game needs OpenGL 3.3, and this machine's graphics driver doesn't offer it: {SDL_GetError()}");
+            var missing = new NoStartException($"The game needs OpenGL 3.3, and this machine's graphics driver doesn't offer it: {SDL_GetError()}");
             Dispose();
             throw missing;
         }
@@ -96,6 +96,13 @@ public sealed unsafe class Window : IPlatform, IDisposable
 
     public bool Open(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" && SDL_OpenURL(address);
+
+    /// <summary>In a box, unless it's drawn unseen.</summary>
+    public void Tell(string message)
+    {
+        Log.Warning(message);
+        if (place is not null) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING, SDL_GetWindowTitle(handle), message, isShown ? handle : null);
+    }
 
     public static nint Find(string function) => SDL_GL_GetProcAddress(function);
 
@@ -162,16 +169,5 @@ public sealed unsafe class Window : IPlatform, IDisposable
         }
         if (handle is not null) SDL_DestroyWindow(handle);
         SDL_Quit();
-    }
-}
-
-/// <summary>This machine can't show the game. The message is for the player.</summary>
-public sealed class NoWindowException(string message) : Exception(message)
-{
-    /// <summary>Tells it in a box, if that works, and on the console.</summary>
-    public unsafe void Tell(string title)
-    {
-        Console.Error.WriteLine(Message);
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, Message, null);
     }
 }

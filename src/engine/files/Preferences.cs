@@ -26,6 +26,7 @@ public static class Preferences
 sealed class PreferenceFile(string path)
 {
     static readonly JsonSerializerOptions readable = new() { WriteIndented = true };
+    static readonly JsonDocumentOptions strict = new() { AllowDuplicateProperties = false };
 
     Task written = Task.CompletedTask;
     JsonObject? values;
@@ -41,12 +42,11 @@ sealed class PreferenceFile(string path)
 
     JsonObject Read()
     {
-        if (!File.Exists(path)) return [];
-        try { return JsonNode.Parse(File.ReadAllBytes(path)) as JsonObject ?? []; }
-        catch (JsonException e)
+        try { return File.Exists(path) ? JsonNode.Parse(File.ReadAllBytes(path), documentOptions: strict) as JsonObject ?? [] : []; }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Error("The preferences can't be read and start anew", path, e);
-            File.Move(path, path + ".broken", true);
+            if (e is JsonException) File.Copy(path, path + ".broken", true);
             return [];
         }
     }

@@ -6,10 +6,11 @@ namespace Engine;
 public sealed class SceneLoad : IEnumerator
 {
     readonly Clock clock;
+    readonly Action<SceneLoad> cancel;
     int doneIn = int.MaxValue;
 
-    internal SceneLoad(Clock clock, string name, SceneStep step, Func<IEnumerable<SceneObject>>? build = null) =>
-        (this.clock, Name, Step, Build) = (clock, name, step, build);
+    internal SceneLoad(Clock clock, Action<SceneLoad> cancel, string name, SceneStep step, Func<IEnumerable<SceneObject>>? build = null) =>
+        (this.clock, this.cancel, Name, Step, Build) = (clock, cancel, name, step, build);
 
     public string Name { get; }
     internal SceneStep Step { get; }
@@ -24,6 +25,9 @@ public sealed class SceneLoad : IEnumerator
     public float Progress => IsDone ? 1 : .9f;
 
     public event Action<SceneLoad>? Completed;
+
+    /// <summary>Nobody goes on with it: unless it has come alive, it never will.</summary>
+    public void Cancel() => cancel(this);
 
     internal void Finish()
     {

@@ -28,16 +28,21 @@ sealed class SceneSet
     public SceneLoad Begin(int index)
     {
         var (mark, build) = Marks.Scenes.Find(s => s.Mark.Index == index);
-        return Begin(new SceneLoad(world.Clock, mark?.Name ?? throw new ArgumentException($"there is no scene {index}"), SceneStep.Replace, build));
+        return Begin(new SceneLoad(world.Clock, Cancel, mark?.Name ?? throw new ArgumentException($"there is no scene {index}"), SceneStep.Replace, build));
     }
 
     public SceneLoad Begin(string name, SceneStep step) =>
-        Begin(new SceneLoad(world.Clock, name, step, step == SceneStep.Unload ? null : Find(name)));
+        Begin(new SceneLoad(world.Clock, Cancel, name, step, step == SceneStep.Unload ? null : Find(name)));
 
     SceneLoad Begin(SceneLoad load)
     {
         waiting.Add(load);
         return load;
+    }
+
+    void Cancel(SceneLoad load)
+    {
+        if (waiting.Remove(load)) load.Finish();
     }
 
     public bool Exists(string name) => Look(name) is not null;

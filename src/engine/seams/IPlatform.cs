@@ -23,6 +23,9 @@ public interface IPlatform
 
     /// <summary>Shows a web address in the player's own browser. False when there is none.</summary>
     bool Open(string address);
+
+    /// <summary>Says something that can't wait for a screen of the game, and goes on when the player has read it.</summary>
+    void Tell(string message);
 }
 
 public readonly record struct Insets(float Left, float Top, float Right, float Bottom);
@@ -41,6 +44,10 @@ public sealed class NoPlatform : IPlatform
     public string Clipboard { get; set; } = "";
     public bool Typing { get; set; }
     public string? Opened { get; private set; }
+
+    public string? Told { get; private set; }
+
+    public void Tell(string message) => Told = message;
 
     public bool Open(string address)
     {

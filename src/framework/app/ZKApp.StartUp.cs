@@ -14,6 +14,7 @@ public static partial class ZKApp
 
     static readonly PerWorld<Action<float>?> progressed = new(static () => null);
     static readonly PerWorld<bool> listens = new(static () => false);
+    static readonly PerWorld<Routine?> starting = new(static () => null);
     static readonly PerWorld<long> startTime = new(static () => 0);
 
     /// <summary>From 0 to 1 while the application starts.</summary>
@@ -43,7 +44,30 @@ public static partial class ZKApp
         if (splashLoadingScreen is not null) ShowSplashScreen(splashLoadingScreen);
         ZKFirebase.CheckFirebaseDependencies();
         Report(FIREBASE_DEPENDENCIES_CHECKED_PROGRESS);
-        ZKTimer.RunWhenCondition(() => ZKFirebase.FirebaseDependenciesResolved, () => StartModules(arguments, gameCallback));
+        StopStart();
+        starting.Value = CoroutineManager.Run(StartModules(arguments, gameCallback));
+        CoroutineManager.Run(Watch(starting.Value));
+    }
+
+    /// <summary>A restart may come in the middle of a start.</summary>
+    static void StopStart()
+    {
+        var begun = starting.Value;
+        starting.Value = null;
+        begun?.Stop();
+    }
+
+    static IEnumerator Watch(Routine start)
+    {
+        yield return start;
+        if (start == starting.Value && !IsInitialized) GiveUp();
+    }
+
+    /// <summary>Something that the log names keeps the game from starting: the player hears where the saved game lies, and the program ends.</summary>
+    public static void GiveUp()
+    {
+        World.Current.Platform.Tell(Localisation.Text("start_failed", ("folder", World.Current.Data)));
+        World.Current.Leave();
     }
 
     public static void ShowSplashScreen(Template splashLoadingScreen) => ZKLoadingScreenManager.WaitScreen(0, splashLoadingScreen);
@@ -59,8 +83,9 @@ public static partial class ZKApp
 
     static void CheckAgain(string problem) => ZKTimer.RunWithDelay(SecondsToNextCheck, ZKFirebase.CheckFirebaseDependencies);
 
-    static void StartModules(ZKArguments arguments, Action? gameCallback)
+    static IEnumerator StartModules(ZKArguments arguments, Action? gameCallback)
     {
+        yield return Wait.Until(static () => ZKFirebase.FirebaseDependenciesResolved);
         Report(FIREBASE_INITIALIZED_PROGRESS);
         ZKDebug.RegisterLogHandler();
         modules.Value.Fixtures = FixtureManagerFactory.Create(arguments.GameFixturesProvider!);
@@ -69,7 +94,7 @@ public static partial class ZKApp
         SetCreationDateUserProperty();
         CreateModules(arguments);
         Report(MODULES_CREATED_PROGRESS);
-        CoroutineManager.Run(InitializeModules(arguments, gameCallback));
+        yield return InitializeModules(arguments, gameCallback);
     }
 
     static void SetCreationDateUserProperty()

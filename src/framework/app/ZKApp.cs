@@ -23,6 +23,7 @@ public static partial class ZKApp
     /// <summary>Ends the modules and all that was kept across scenes. <see cref="LaunchApp"/> starts them again.</summary>
     public static void Shutdown()
     {
+        StopStart();
         try { lifecycleManager.Value.ShutdownModules(); }
         finally
         {

@@ -18,7 +18,13 @@ public sealed class AppController : Component
     {
         ZKApp.InstanceManager.KeepAcrossLoads(Object);
         ZKDebugUILogs.DebugUILogsStatusEvent += OnDebugUILogsStatusChanged;
-        LoadGame();
+        try { LoadGame(); }
+        catch (Exception e)
+        {
+            Log.Error("The game can't be loaded", this, e);
+            ZKApp.GiveUp();
+            return;
+        }
         GameStatus.Instance.NotificationController.RegisterNotificationProvider(GameStatus.Instance.GetLivesNotificationProvider()!);
         FollowingSave.Begin();
         ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.DLCLoader);

@@ -8,12 +8,32 @@ namespace Local;
 /// <summary>Writes what the three analytics services would hear side by side into one file, and keeps the last for whoever looks.</summary>
 public sealed class EventLog : IAppEvents, IPlayerEvents, IAttribution, IDisposable
 {
-    const int Kept = 500;
+    const int Kept = 500, LongestFile = 1 << 20;
 
-    readonly StreamWriter file;
+    readonly string path;
     readonly Queue<string> last = new();
+    StreamWriter? file;
 
-    public EventLog(string folder) => file = new(Path.Combine(folder, "events.log"), append: true, Encoding.UTF8) { AutoFlush = true };
+    public EventLog(string folder)
+    {
+        path = Path.Combine(folder, "events.log");
+        Try(() =>
+        {
+            if (new FileInfo(path) is { Exists: true, Length: > LongestFile }) File.Move(path, path + ".old", overwrite: true);
+            file = new(path, append: true, Encoding.UTF8) { AutoFlush = true };
+        });
+    }
+
+    /// <summary>What is only written down for later must stop nothing: not the start, and no save in which it's told.</summary>
+    void Try(Action write)
+    {
+        try { write(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Engine.Log.Warning($"Events aren't written any more: {e.Message}", path);
+            file = null;
+        }
+    }
 
     public IReadOnlyCollection<string> Last => last;
     public event Action<string>? Written;
@@ -22,7 +42,7 @@ public sealed class EventLog : IAppEvents, IPlayerEvents, IAttribution, IDisposa
     {
         string line = string.Create(CultureInfo.InvariantCulture, $"{Time.UtcNow:HH:mm:ss.fff} {service,-9} {what}")
             + (details is null ? "" : " " + JsonSerializer.Serialize(details));
-        file.WriteLine(line);
+        Try(() => file?.WriteLine(line));
         last.Enqueue(line);
         if (last.Count > Kept) last.Dequeue();
         Written?.Invoke(line);
@@ -50,5 +70,5 @@ public sealed class EventLog : IAppEvents, IPlayerEvents, IAttribution, IDisposa
         Write("source", "started", new { debug, application, receiver, pushSender });
     void IAttribution.Log(string name, IReadOnlyDictionary<string, string> parameters) => Write("source", name, parameters);
 
-    public void Dispose() => file.Dispose();
+    public void Dispose() => Try(() => file?.Dispose());
 }

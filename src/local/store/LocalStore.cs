@@ -97,8 +97,12 @@ public sealed class LocalStore(string folder) : IStore
 
     Book Read()
     {
-        try { return File.Exists(file) ? JsonSerializer.Deserialize<Book>(File.ReadAllText(file)) ?? new([], []) : new([], []); }
-        catch (JsonException) { return new([], []); }
+        try
+        {
+            if (File.Exists(file) && JsonSerializer.Deserialize<Book>(File.ReadAllText(file)) is { Open: not null, Owned: not null } kept) return kept;
+        }
+        catch (JsonException) { }
+        return new([], []);
     }
 
     void Write()

@@ -29,7 +29,8 @@ public sealed class StartUpTests : IDisposable, IGameSaveManager, IPlayerAudioCo
     }
 
     public int TargetVersion => 1;
-    public Dictionary<int, Action> GetFixturesByVersion() => new() { [1] = () => { } };
+    bool refuses;
+    public Dictionary<int, Action> GetFixturesByVersion() => refuses ? throw new IOException("the disk is full") : new() { [1] = () => { } };
     public Promise<CloudSaveConflictResult> ResolveSaveConflict(ISaveFileHeader local, ISaveFileHeader remote) => new();
     public ICollection<string> GetFilesPathsToSave() => [];
     public string GetGameInformation() => "";
@@ -86,6 +87,34 @@ public sealed class StartUpTests : IDisposable, IGameSaveManager, IPlayerAudioCo
         Assert.Collection(errors,
             e => Assert.Contains("[ZKApp] Already initialized. Should not initialize again!", e),
             e => Assert.Contains("[ZKApp] Unhandled promise exception:", e));
+    }
+
+    [Fact]
+    public void A_restart_in_the_middle_of_a_start_leaves_one_of_them()
+    {
+        Scenes.Add("First", () => [new SceneObject("first") { new First(this) }]);
+        Scenes.Load("First");
+        ZKApp.InitializationProgressEvent += _ =>
+        {
+            if (progress.Count != 8) return;
+            ZKApp.Shutdown();
+            Scenes.Load("First");
+        };
+        Start();
+        for (int i = 0; i < 50; i++) world.Frame(.02f);
+        Assert.Equal((1, 1), (gameCallbacks, progress.Count(p => p == 1)));
+        Assert.True(Scenes.IsLoaded("Start-up test"));
+    }
+
+    [Fact]
+    public void Who_cannot_start_says_so_and_ends()
+    {
+        refuses = true;
+        Scenes.Add("First", () => [new SceneObject("first") { new First(this) }]);
+        Scenes.Load("First");
+        for (int i = 0; i < 200 && !world.IsLeaving; i++) { world.Frame(.02f); Thread.Sleep(1); }
+        Assert.True(world.IsLeaving);
+        Assert.Contains(world.Data, ((NoPlatform)world.Platform).Told);
     }
 
     [Fact]

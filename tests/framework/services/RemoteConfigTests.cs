@@ -17,6 +17,7 @@ public sealed class RemoteConfigTests : IDisposable
     [InlineData("", """{"a":1}""", "")]
     [InlineData("{broken", """{"a":1}""", """{"a":1}""")]
     [InlineData("{broken", "[broken", null)]
+    [InlineData("""{"a":1,"a":2}""", """{"a":3}""", """{"a":3}""")]
     [InlineData("{}", "[broken", "{}")]
     [InlineData("""{"a":null,"b":[null,{"c":null}]}""", """{"a":1}""", """{"b":[{}],"a":1}""")]
     public void ARemoteValueIsCompletedByTheBuiltIn(string remote, string builtIn, string? whole) =>

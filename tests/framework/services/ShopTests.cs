@@ -36,6 +36,24 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void ThePaymentIsFinishedWhenNoPowerCutCanTakeTheGoods()
+    {
+        string onDisk = "";
+        player.Store.Finishing += () =>
+        {
+            // The log beside the file may still wait for the disk.
+            File.Copy(LibraryDatabase.FilePath, LibraryDatabase.FilePath + ".cut");
+            using var disk = new SqliteConnection($"Data Source={LibraryDatabase.FilePath}.cut;Pooling=False");
+            disk.Open();
+            using var command = disk.CreateCommand();
+            command.CommandText = "select data from ZKObjectToDisk where id = '_ZKCreditManager'";
+            onDisk = (string)command.ExecuteScalar()!;
+        };
+        player.Store.Pay(new("t1", "gems.1", IsRestored: false));
+        Assert.Contains("\"HC\":170", onDisk);
+    }
+
+    [Fact]
     public void APaymentThatCouldNotBeSavedComesAgain()
     {
         var answers = new List<bool>();

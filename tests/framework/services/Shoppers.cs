@@ -38,8 +38,10 @@ sealed class Shoppers : IDisposable
         public void Refuse(string storeId, StoreFailure why) => Failed?.Invoke(storeId, why);
         public void Restore(Action<bool> done) => done(true);
         public bool IsSubscribed(string storeId) => false;
+        public event Action? Finishing;
         public void Finish(StorePurchase purchase)
         {
+            Finishing?.Invoke();
             Open.Remove(purchase);
             Write();
         }

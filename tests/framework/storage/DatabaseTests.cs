@@ -99,12 +99,14 @@ public class DatabaseTests : IDisposable
     [InlineData("cut")]
     [InlineData("foreign")]
     [InlineData("empty")]
-    public void A_damaged_file_is_set_aside_and_the_game_goes_on(string damage)
+    public void A_damaged_file_is_set_aside_with_its_log_and_the_game_goes_on(string damage)
     {
         var database = Open();
+        var file = Path.Combine(folder, "House.db");
         database.InsertData(Enumerable.Range(0, 500).Select(i => new Chair { Name = "chair " + i }).ToList());
         database.Dispose();
-        var file = Path.Combine(folder, "House.db");
+        // The game died while this was open.
+        File.WriteAllText(file + "-wal", "what wasn't in it yet");
         File.WriteAllBytes(file, damage switch
         {
             "cut" => File.ReadAllBytes(file)[..9000],
@@ -116,9 +118,35 @@ public class DatabaseTests : IDisposable
         database = Open();
         Assert.True(database.InsertData(new Chair { Name = "first" }));
         Assert.Single(database.GetTable<Chair>());
-        Assert.Equal(damage != "empty", File.Exists(file + ".damaged"));
+        Assert.Equal(damage != "empty", File.Exists(file + ".damaged") && File.Exists(file + ".damaged-wal"));
+        Assert.Equal(damage != "empty", ((NoPlatform)World.Current.Platform).Told is not null);
         Assert.True(log.Heard(file));
         database.Dispose();
+    }
+
+    [Fact]
+    public void What_is_saved_is_in_the_file_itself_when_the_player_looks_elsewhere_and_after_the_end()
+    {
+        int Copied()
+        {
+            string copy = Path.Combine(folder, "Copy.db");
+            File.Copy(Path.Combine(folder, "House.db"), copy, overwrite: true);
+            var reader = new SceneObject("copy").Live().Add<House>(h => h.DatabaseName = "Copy");
+            int count = reader.GetTable<Chair>().Count;
+            reader.Dispose();
+            return count;
+        }
+
+        var database = Open();
+        var world = World.Current;
+        database.InsertData(new Chair { Name = "one" });
+        world.Focus(false);
+        world.Frame(.02f);
+        Assert.Equal(1, Copied());
+        database.InsertData(new Chair { Name = "two" });
+        world.Quit();
+        Assert.False(File.Exists(Path.Combine(folder, "House.db-wal")));
+        Assert.Equal(2, Copied());
     }
 
     [Fact]

@@ -85,18 +85,33 @@ public class SaveTests : IDisposable
         ZKPlayerPrefs.Set("coins", 12);
         Directory.CreateDirectory(InData("Taken"));
         File.WriteAllText(InData("Notes.txt"), "old");
+        var own = ZKSaveArchiveFactory.Create(new Game(InData("Notes.txt"), InData("Fresh"), InData("Taken")), game, []);
+        own.SaveRestoring += ZKApp.Shutdown;
+        own.SaveRestored += ZKApp.LaunchApp;
         var save = new SaveFile
         {
             Header = { GameFixtureVersion = 1 },
-            FilesInSave = { [InData("Notes.txt")] = [1], [InData("ZKDatabase.db")] = [2], [InData("Fresh")] = [3], [InData("Taken")] = [4] },
+            FilesInSave = { [InData("Notes.txt")] = [1], [InData("Fresh")] = [3], [InData("Taken")] = [4] },
         };
 
-        Assert.ThrowsAny<Exception>(() => archive.RestoreSave(save));
+        Assert.ThrowsAny<Exception>(() => own.RestoreSave(save));
         world.Frame(.1f);
         Assert.Equal("Start", Scenes.Active.Name);
         Assert.Equal(("old", 12), (File.ReadAllText(InData("Notes.txt")), ZKPlayerPrefs.Get("coins", 0)));
         LibraryDatabase.Instance.Dispose();
         Assert.Equal(["Notes.txt", "ZKDatabase.db"], Directory.GetFiles(folder).Select(Path.GetFileName).Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
+    public void A_damaged_save_costs_nothing_and_a_strange_file_has_no_place()
+    {
+        ZKPlayerPrefs.Set("coins", 12);
+        File.WriteAllText(InData("Notes.txt"), "old");
+        archive.SaveRestoring += () => Assert.Fail("It must not begin.");
+        foreach (var files in new Dictionary<string, byte[]>[] { new() { ["Notes.txt"] = [1], ["ZKDatabase.db"] = new byte[5000] }, new() { ["settings.json"] = [1] } })
+            Assert.Throws<InvalidDataException>(() => archive.RestoreSave(new() { FilesInSave = files.ToDictionary(f => InData(f.Key), f => f.Value) }));
+        Assert.Equal((12, "old"), (ZKPlayerPrefs.Get("coins", 0), File.ReadAllText(InData("Notes.txt"))));
+        Assert.False(File.Exists(InData("settings.json")));
     }
 
     [Fact]

@@ -76,6 +76,21 @@ public class StoredThingsTests : IDisposable
         Assert.Throws<ArgumentNullException>(() => store.SerializeAndSave(null!, read));
     }
 
+    [Fact]
+    public void What_cannot_be_read_counts_as_missing_and_is_kept()
+    {
+        using var log = new Listener();
+        ZKPlayerPrefs.Set("lives", "a newer version's idea of lives");
+        LibraryDatabase.Instance.InsertData(new ZKObjectToDisk { id = "consent", data = """{"given":["yes"]}""" });
+        Restart();
+        Assert.Equal(5, ZKPlayerPrefs.Get("lives", 5));
+        Assert.False(ZKObjectSerializer.Instance.LoadAndDeserialize<Consent>("consent")!.IsGiven);
+        Assert.True(log.Heard("lives can't be read") && log.Heard("consent can't be read"));
+        ZKPlayerPrefs.Set("lives", 3);
+        Assert.Equal((3, "a newer version's idea of lives"), (ZKPlayerPrefs.Get("lives", 0), ZKPlayerPrefs.Get("lives.unreadable", "")));
+        Assert.Equal("""{"given":["yes"]}""", LibraryDatabase.Instance.LoadById<ZKObjectToDisk>("consent.unreadable")!.data);
+    }
+
     [Theory]
     [InlineData(30, 70, 30, .3)]
     [InlineData(100, 100, 0, 1)]

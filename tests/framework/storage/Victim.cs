@@ -56,18 +56,18 @@ static class Victim
         };
     }
 
-    static void Restore(int turn) => Archive().RestoreSave(new()
+    static void Restore(int turn) => Archive([.. Enumerable.Range(0, Files).Select(PathOf)]).RestoreSave(new()
     {
         FilesInSave = Enumerable.Range(0, Files).ToDictionary(file => PathOf(file), _ => Enumerable.Repeat((byte)turn, 50_000).ToArray()),
     });
 
     public static string PathOf(int file) => Path.Combine(World.Current.Data, $"file {file}");
 
-    public static ZKLocalSave Slots() => new(Archive(), new SaveFileEncoder(), ZKApp.LOCAL_SAVE_FILE_PATH);
+    public static ZKLocalSave Slots() => new(Archive(Path.Combine(World.Current.Data, "Shelf.db")), new SaveFileEncoder(), ZKApp.LOCAL_SAVE_FILE_PATH);
 
-    static ZKSaveArchive Archive()
+    static ZKSaveArchive Archive(params string[] files)
     {
-        var game = new Game(Path.Combine(World.Current.Data, "Shelf.db"));
+        var game = new Game(files);
         return ZKSaveArchiveFactory.Create(game, game, [LibraryDatabase.FilePath]);
     }
 }

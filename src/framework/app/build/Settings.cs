@@ -17,9 +17,9 @@ public static class Settings
         if (!File.Exists(file)) return;
         try
         {
-            using var json = JsonDocument.Parse(File.ReadAllBytes(file));
+            using var json = JsonDocument.Parse(File.ReadAllText(file));
             foreach (var setting in json.RootElement.EnumerateObject()) Set(setting.Name, setting.Value.ToString());
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException) { Log.Error("The settings can't be read", file, e); }
+        catch (Exception e) when (e is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException) { Log.Error("The settings can't be read", file, e); }
     }
 }

@@ -45,7 +45,8 @@ public sealed partial class ZKInstanceManager : IInstanceManager
 
     public void DestroyAll()
     {
-        foreach (var kept in keptAcrossLoads)
+        // The newest first: what came later leans on what was there.
+        foreach (var kept in Enumerable.Reverse(keptAcrossLoads))
             if (kept.Exists()) Destroy(kept);
         keptAcrossLoads.Clear();
     }
@@ -54,6 +55,8 @@ public sealed partial class ZKInstanceManager : IInstanceManager
     {
         DestroyAll();
         Clear();
+        // Those in use belong to others, but all of those end, too.
+        foreach (var left in Scenes.All<PoolableObject>(inactive: true)) left.Object.Destroy();
     }
 
     public void Reset()

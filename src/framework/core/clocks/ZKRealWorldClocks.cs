@@ -37,12 +37,7 @@ public sealed class ZKRealWorldClocks : IZKRealWorldClocks, IZKAppComponent
         return SetClock(id, now, now.AddSeconds(offsetInSeconds));
     }
 
-    public ZKClockInfo? GetClock(string id)
-    {
-        if (clocks.TryGetValue(id, out var clock)) return clock;
-        this.Log("Cant get unknown clock: {0}", id);
-        return null;
-    }
+    public ZKClockInfo? GetClock(string id) => clocks.GetValueOrDefault(id);
 
     public void RemoveClock(string id)
     {

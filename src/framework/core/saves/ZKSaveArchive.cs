@@ -27,12 +27,20 @@ public sealed class ZKSaveArchive(
         && saveFileHeader.GameFixtureVersion <= fixtureVersionsProvider.GameFixtureVersion
         && saveFileHeader.LibraryFixtureVersion <= fixtureVersionsProvider.ZKFixtureVersion;
 
+    List<string> FilePaths
+    {
+        get
+        {
+            var gameFilePaths = gameSaveManager.GetFilesPathsToSave();
+            gameFilePaths.ThrowIfNull(nameof(gameFilePaths));
+            return [.. gameFilePaths.Union(libraryPaths)];
+        }
+    }
+
     public SaveFile CreateSave()
     {
-        var gameFilePaths = gameSaveManager.GetFilesPathsToSave();
-        gameFilePaths.ThrowIfNull(nameof(gameFilePaths));
+        var paths = FilePaths;
         ArchiveStarting?.Invoke();
-        List<string> paths = [.. gameFilePaths.Union(libraryPaths)];
         // Before the files are read, so that a first one is in them.
         var id = GetCurrentSaveId();
         ZKDatabase.CompleteFiles();
@@ -44,10 +52,15 @@ public sealed class ZKSaveArchive(
     {
         saveFile.ThrowIfNull(nameof(saveFile));
         if (!CheckCompatibility(saveFile.Header)) throw new InvalidOperationException("Save file not compatible.");
+        // A save says what it holds, but only the game says what belongs into one.
+        var files = FilePaths.Where(saveFile.FilesInSave.ContainsKey).ToDictionary(path => path, path => saveFile.FilesInSave[path]);
+        if (files.Count == 0) throw new InvalidDataException("The save holds nothing of the game.");
+        foreach (var (path, content) in files)
+            if (Path.GetExtension(path) == ".db" && !ZKDatabase.IsSound(content)) throw new InvalidDataException($"{Path.GetFileName(path)} is damaged in this save.");
         try
         {
             SaveRestoring?.Invoke();
-            Replacement.Write(saveFile.FilesInSave);
+            Replacement.Write(files);
         }
         finally { SaveRestored?.Invoke(); }
     }

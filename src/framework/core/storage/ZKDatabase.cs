@@ -1,4 +1,6 @@
+using System.Collections;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace ZKQuorl;
 
@@ -45,8 +47,30 @@ public abstract partial class ZKDatabase : Component, IDisposable
         closedIn.Value = Scenes.Active;
     }
 
-    protected override void OnCreated() => Init();
-    protected override void OnDestroyed() => Dispose();
+    protected override void OnCreated()
+    {
+        World.Current.Closing += Dispose;
+        Init();
+    }
+
+    protected override void OnDestroyed()
+    {
+        World.Current.Closing -= Dispose;
+        Dispose();
+    }
+
+    /// <summary>Who leaves the game for now may copy its files, or cut the power.</summary>
+    protected override void OnAppFocused(bool focused)
+    {
+        if (!focused) Run(WriteBackSoon());
+    }
+
+    IEnumerator WriteBackSoon()
+    {
+        // Others save now, too.
+        yield return Wait.EndOfFrame;
+        WriteBack();
+    }
 
     public virtual void Dispose()
     {
@@ -79,9 +103,12 @@ public abstract partial class ZKDatabase : Component, IDisposable
             problem = "its content is damaged";
         }
         catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase) { problem = e.Message; }
+        // Closed as usual, it would play its log into the damaged file and throw it away.
+        raw.sqlite3_db_config(connection!.Handle, raw.SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, out _);
         CloseConnection();
         Replacement.Move(path, path + ".damaged");
         this.LogError("{0} can't be used and is now {0}.damaged: {1}", path, problem);
+        World.Current.Platform.Tell(Localisation.Text("save_damaged", ("file", path + ".damaged")));
         return false;
     }
 
@@ -102,12 +129,39 @@ public abstract partial class ZKDatabase : Component, IDisposable
         Run("pragma synchronous = normal");
     }
 
-    /// <summary>Brings all that is saved from the logs beside the files into them, for who copies the files.</summary>
+    /// <summary>Brings all that is saved from the log beside the file into it, and both onto the disk. False when that failed.</summary>
+    internal bool WriteBack()
+    {
+        try { return connection is null || Value("pragma wal_checkpoint(truncate)") is 0L; }
+        catch (SqliteException e)
+        {
+            this.LogError("{0} can't be completed: {1}", DBPath, e.Message);
+            return false;
+        }
+    }
+
+    /// <summary>For who copies the files.</summary>
     internal static void CompleteFiles()
     {
         foreach (var database in Scenes.All<ZKDatabase>(inactive: true))
-            if (database.connection is not null && database.Value("pragma wal_checkpoint(truncate)") is not 0L)
-                throw new IOException($"{database.DBPath} is in use and can't be copied");
+            if (!database.WriteBack()) throw new IOException($"{database.DBPath} is in use and can't be copied");
+    }
+
+    /// <summary>Looks at a file that isn't in its place yet.</summary>
+    internal static bool IsSound(byte[] content)
+    {
+        string file = Path.Combine(World.Current.Data, "looked-at.db");
+        try
+        {
+            File.WriteAllBytes(file, content);
+            using var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+            connection.Open();
+            using var command = connection.CreateCommand();
+            command.CommandText = "pragma quick_check(1)";
+            return command.ExecuteScalar() is "ok";
+        }
+        catch (SqliteException) { return false; }
+        finally { File.Delete(file); }
     }
 
     public void CloseConnection()

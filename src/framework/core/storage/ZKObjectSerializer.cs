@@ -10,12 +10,16 @@ public interface IZKObjectSerializer
     void SerializeAndSave(string key, object obj);
     /// <summary>What is saved meanwhile is kept whole or not at all; false says not at all.</summary>
     bool SaveTogether(Action saves);
+    /// <summary>Only then does a power cut not take it: a save doesn't wait for the disk. False when that failed.</summary>
+    bool SyncToDisk();
     /// <summary>A new object when nothing is kept; null where the type can't be made.</summary>
     T? LoadAndDeserialize<T>(string key);
 }
 
 public sealed class ZKObjectSerializer : IZKObjectSerializer
 {
+    const string Unreadable = ".unreadable";
+
     public static ZKObjectSerializer Instance { get; } = new();
 
     public string SerializeToJson(object? obj) => Json.Write(obj);
@@ -38,9 +42,30 @@ public sealed class ZKObjectSerializer : IZKObjectSerializer
         throw new ArgumentNullException(name, complaint);
     }
 
-    public T? LoadAndDeserialize<T>(string key) => LibraryDatabase.Instance.LoadById<ZKObjectToDisk>(key) switch
+    public bool SyncToDisk() => LibraryDatabase.Instance.WriteBack();
+
+    public T? LoadAndDeserialize<T>(string key)
     {
-        null or { data: "null" } => typeof(T).GetConstructor([]) is null ? default : Activator.CreateInstance<T>(),
-        var row => DeserializeFromJson<T>(row.data),
-    };
+        var row = LibraryDatabase.Instance.LoadById<ZKObjectToDisk>(key);
+        if (row is not (null or { data: "null" }) && TryRead(row, out T? kept)) return kept;
+        return typeof(T).GetConstructor([]) is null ? default : Activator.CreateInstance<T>();
+    }
+
+    /// <summary>What can't be read counts as missing. It stays under another name: the version that wrote it may come back.</summary>
+    internal static bool TryRead<T, TRow>(TRow row, out T? value) where TRow : ZKObjectToDisk
+    {
+        try
+        {
+            value = Json.Read<T>(row.data);
+            return true;
+        }
+        catch (Exception e)
+        {
+            ZKDebug.LogError($"{row.id} can't be read, counts as missing and is kept as {row.id}{Unreadable}: {e.Message}", nameof(ZKObjectSerializer));
+            row.id += Unreadable;
+            LibraryDatabase.Instance.InsertData(row);
+            value = default;
+            return false;
+        }
+    }
 }

@@ -26,9 +26,8 @@ public sealed class ZKDBPlayerPrefs : IPlayerPrefs
 
     public bool TryGet<T>(string id, out T? value)
     {
-        var row = Database.LoadById<ZKUserPrefs>(id);
-        value = row is null ? default : ZKObjectSerializer.Instance.DeserializeFromJson<T>(row.data);
-        return row is not null;
+        value = default;
+        return Database.LoadById<ZKUserPrefs>(id) is { } row && ZKObjectSerializer.TryRead(row, out value);
     }
 
     public void DeleteValue(string id) => Database.DeleteValue<ZKUserPrefs>(id);

@@ -24,7 +24,8 @@ public static class RemoteConfigFallbackStrategy
     {
         tree = null;
         if (text.AsSpan().TrimStart() is not ['{' or '[', ..]) return true;
-        try { tree = JsonNode.Parse(text); }
+        // Otherwise a doubled member is found only when somebody reads it.
+        try { tree = JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false }); }
         catch (JsonException) { }
         return tree is not null;
     }

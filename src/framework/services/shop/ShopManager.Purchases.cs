@@ -45,7 +45,7 @@ public sealed partial class ShopManager
         }
         bool isKept = (!e.ProductFromRestore && delivered.Contains(e.Transaction)) || Deliver(product, e);
         // Otherwise the store reports the payment again at the next start, when the disk may have room.
-        if (isKept) iapManager.FinishPurchase(e.Transaction);
+        if (isKept && serializer.SyncToDisk()) iapManager.FinishPurchase(e.Transaction);
         Answer(e.ProductName, isKept || delivered.Contains(e.Transaction), StoreFailure.Unknown);
     }
 

@@ -74,6 +74,8 @@ public sealed partial class ShopManager : IShop, IZKAppComponent
         productPurchaseCount = [];
         iapManager.PurchaseSucceeded -= OnPurchaseSucceeded;
         iapManager.PurchaseFailed -= OnPurchaseFailed;
+        // Whoever waited is gone. What was paid for comes with the next start.
+        pending = null;
     }
 
     public void ForcePersist() => serializer.SaveTogether(() =>

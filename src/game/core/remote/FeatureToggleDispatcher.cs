@@ -46,7 +46,7 @@ public sealed class FeatureToggleDispatcher : IFeatureToggleDispatcher
     public FeatureFlagsConfig GetConfig() => config;
     public void SetFeatureFlagConfig(FeatureFlagsConfig config) => this.config = config;
     public void InitFeatureFlagsConfigWithJson(string json) =>
-        config = JsonUtils.DeserializeObject<FeatureFlagsConfig>(json) is { FeatureFlags: not null } read ? read : new([]);
+        config = new([.. JsonUtils.DeserializeObject<FeatureFlagsConfig>(json)?.FeatureFlags?.Where(static flag => flag is not null) ?? []]);
 
     public bool Get(string key) => config.FeatureFlags.Find(f => f.Flag == key)?.Value ?? false;
 

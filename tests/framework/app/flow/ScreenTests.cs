@@ -144,6 +144,20 @@ public class ScreenTests
     }
 
     [Fact]
+    public void ARestartInTheMiddleOfASceneChangeLeavesNoSceneWaiting()
+    {
+        var stage = Stage("Test/Popup");
+        stage.Go(House);
+        stage.Flow.DispatchTrigger(Map);
+        Run(stage, .06f);
+        Assert.False(stage.World.IsIdle);
+        ZKApp.Shutdown();
+        Run(stage, .3f);
+        Assert.True(stage.World.IsIdle);
+        Assert.False(Scenes.IsLoaded("Test/Garden"));
+    }
+
+    [Fact]
     public void PicturesAreTakenWithoutLeavingTheState()
     {
         var stage = Stage("Test/Popup");

@@ -66,9 +66,14 @@ public class ZKMachinaLoadScene : ZKMachinaScreenBase
             yield break;
         }
         load.AllowActivation = false;
-        yield return Wait.Seconds(loadSceneParams.MinimumLoadTime);
-        load.AllowActivation = true;
-        yield return load;
+        // A restart ends this routine in its middle.
+        try
+        {
+            yield return Wait.Seconds(loadSceneParams.MinimumLoadTime);
+            load.AllowActivation = true;
+            yield return load;
+        }
+        finally { load.Cancel(); }
     }
 
     protected override IEnumerator? HideAnimation() => null;

@@ -70,7 +70,12 @@ sealed class Column
     /// <summary>Fills the property of a row. What was never written stays as the class makes it.</summary>
     public void Write(object row, object stored)
     {
-        if (stored is not DBNull) access.Set(row, Restore(stored));
+        if (stored is DBNull) return;
+        try { access.Set(row, Restore(stored)); }
+        catch (Exception e) when (e is FormatException or InvalidCastException or OverflowException)
+        {
+            ZKDebug.LogError($"{property.DeclaringType!.Name}.{Name} can't be '{stored}' and counts as missing: {e.Message}", nameof(ZKDatabase));
+        }
     }
 
     object Restore(object stored)

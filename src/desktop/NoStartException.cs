@@ -1,0 +1,15 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Desktop;
+
+/// <summary>The game can't start on this machine. The message is for the player.</summary>
+public sealed class NoStartException(string message) : Exception(message)
+{
+    /// <summary>Tells it in a box, if that works, and on the console.</summary>
+    public unsafe void Tell(string title)
+    {
+        Console.Error.WriteLine(Message);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, Message, null);
+    }
+}
