@@ -10,12 +10,10 @@ public sealed class Ads : IDevAds
     readonly IMediatorFactory mediatorFactory;
     readonly ISession sessionManager;
     readonly WaitingRewardedAds waiting = new();
-    IRewardedMediator? rewardedMediator;
-    INativeMediator? nativeMediator;
-    IInterstitialMediator? interstitialMediator;
-    IBannerAdNetworkMediator? bannerMediator;
+    AdMediators? mediators;
 
-    public Ads(IAdsConfigProvider configProvider, INetworkFactory networkFactory, IMediatorFactory mediatorFactory, ISession sessionManager, IQuorlEventProxy eventProxy)
+    public Ads(
+        IAdsConfigProvider configProvider, INetworkFactory networkFactory, IMediatorFactory mediatorFactory, ISession sessionManager, IQuorlEventProxy eventProxy)
     {
         (this.networkFactory, this.mediatorFactory, this.sessionManager) = (networkFactory, mediatorFactory, sessionManager);
         eventProxy.ShutdownEvent += Shutdown;
@@ -23,18 +21,17 @@ public sealed class Ads : IDevAds
     }
 
     public IDevAds DevTools => this;
-    public INativeAds? Native => nativeMediator;
-    public IInterstitialAds? Interstitial => interstitialMediator;
-    public IBannerAds? Banner => bannerMediator;
-    IRewardedAds IAds.Rewarded => rewardedMediator ?? (IRewardedAds)waiting;
-    IRewardedDevMediator? IDevAds.Rewarded => rewardedMediator;
-    IInterstitialDevMediator? IDevAds.Interstitial => interstitialMediator;
+    public INativeAds? Native => mediators?.Native;
+    public IInterstitialAds? Interstitial => mediators?.Interstitial;
+    public IBannerAds? Banner => mediators?.Banner;
+    IRewardedAds IAds.Rewarded => mediators?.Rewarded ?? (IRewardedAds)waiting;
+    IRewardedDevMediator? IDevAds.Rewarded => mediators?.Rewarded;
+    IInterstitialDevMediator? IDevAds.Interstitial => mediators?.Interstitial;
 
     void InitializeMediators(AdsConfig? config, BuildConfig buildConfig)
     {
         ZKDebug.Log("Creating mediators");
-        var mediators = mediatorFactory.Create(sessionManager, config);
-        (interstitialMediator, bannerMediator, nativeMediator, rewardedMediator) = (mediators.Interstitial, mediators.Banner, mediators.Native, mediators.Rewarded);
+        mediators = mediatorFactory.Create(sessionManager, config);
         if (config is null) this.LogWarning("Failed to get ads config. Not enabling network mediators.");
         else
         {
@@ -55,7 +52,8 @@ public sealed class Ads : IDevAds
         catch (Exception e) { this.LogError("There are no ads of the type {0}: {1}", type, e.Message); }
     }
 
-    (NetworkWrappers All, List<IRewardedNetwork> Rewarded, List<IInterstitialNetwork> Interstitial) InitializeNetworks(AdsConfig config, BuildConfig buildConfig)
+    (NetworkWrappers All, List<IRewardedNetwork> Rewarded, List<IInterstitialNetwork> Interstitial) InitializeNetworks(
+        AdsConfig config, BuildConfig buildConfig)
     {
         if (BuildConfig.Get().DebugTools) ZKDebugUI.SetAdsParsedConfig(config.ToString());
         var wrappers = new NetworkWrappers();
@@ -93,5 +91,5 @@ public sealed class Ads : IDevAds
             foreach (var id in filter.Keys.Where(id => !there.Contains(id)).ToList()) filter.Remove(id);
     }
 
-    void Shutdown() => rewardedMediator?.Shutdown();
+    void Shutdown() => mediators?.Rewarded.Shutdown();
 }

@@ -1,3 +1,4 @@
+using ZKQuorl.Ads.Mediation;
 using ZKQuorl.Ads.Networks;
 
 namespace ZKQuorl.Ads;
@@ -32,6 +33,3 @@ public interface IInterstitialDevMediator : IInterstitialAds
     bool IsCriteriaSatisfied(AdLocation gameLocation, AdLocation actualLocation, out IReadOnlyDictionary<ShowCriterionType, bool> criterionListResult);
     void Shutdown();
 }
-
-/// <summary>What can speak against showing an ad now.</summary>
-public enum ShowCriterionType { GameCriteria, TimeToFirstAd, CutOffInSeconds, Cap }

@@ -9,16 +9,23 @@ public interface IAdsAnalytics
     void LogGetAdsConfig(TimeSpan downloadTime, string? jsonIdentifier, string jsonSource, string? errorMsg);
     void LogAdLoadRequest(AdLocation actualLocation, NetworkId networkId, AdType adType, int backfillIndex, string loadRequestId);
     void LogAdPreLoadStarted(AdLocation actualLocation, AdType adType, string loadRequestId);
-    void LogAdLoadCompleted(AdLocation actualLocation, NetworkId networkId, AdType adType, bool loadCompleted, TimeSpan? loadTime, string loadRequestId, int backfillIndex, bool aborted);
-    void LogAdImpressionAvailable(AdLocation gameLocation, AdLocation actualLocation, NetworkId networkId, int backfillIndex, int sessionOrder, int sessionLocationOrder, int userOrder, AdType adType, string impressionId);
+    void LogAdLoadCompleted(AdLocation actualLocation, NetworkId networkId, AdType adType, bool loadCompleted, TimeSpan? loadTime, string loadRequestId,
+        int backfillIndex, bool aborted);
+    void LogAdImpressionAvailable(AdLocation gameLocation, AdLocation actualLocation, NetworkId networkId, int backfillIndex, int sessionOrder,
+        int sessionLocationOrder, int userOrder, AdType adType, string impressionId);
     void LogAdLostImpression(AdLocation gameLocation, AdLocation actualLocation, AdType adType, string impressionId);
-    void LogAdImpressionDenied(AdLocation gameLocation, AdLocation actualLocation, AdType adType, bool adAvailable, IReadOnlyDictionary<ShowCriterionType, bool>? criteriaListResult, string impressionId);
-    void LogAdLoadDenied(AdLocation actualLocation, AdType adType, bool adAvailable, IReadOnlyDictionary<LoadCriterionType, bool>? criteriaListResult, string loadRequestId);
+    void LogAdImpressionDenied(AdLocation gameLocation, AdLocation actualLocation, AdType adType, bool adAvailable,
+        IReadOnlyDictionary<ShowCriterionType, bool>? criteriaListResult, string impressionId);
+    void LogAdLoadDenied(AdLocation actualLocation, AdType adType, bool adAvailable, IReadOnlyDictionary<LoadCriterionType, bool>? criteriaListResult,
+        string loadRequestId);
     void LogAdImpressionRequested(AdLocation gameLocation, AdLocation actualLocation, AdType adType, string impressionId);
-    void LogAdImpressionNetworkError(AdLocation gameLocation, AdLocation actualLocation, AdType adType, NetworkId networkId, int backfillIndex, Exception? networkException, string impressionId);
-    void LogAdImpression(AdLocation gameLocation, AdLocation actualLocation, NetworkId networkId, int backfillIndex, int sessionLocationOrder, int sessionOrder, AdType adType, int userOrder, string impressionId, string? loadRequestId);
+    void LogAdImpressionNetworkError(AdLocation gameLocation, AdLocation actualLocation, AdType adType, NetworkId networkId, int backfillIndex,
+        Exception? networkException, string impressionId);
+    void LogAdImpression(AdLocation gameLocation, AdLocation actualLocation, NetworkId networkId, int backfillIndex, int sessionLocationOrder,
+        int sessionOrder, AdType adType, int userOrder, string impressionId, string? loadRequestId);
     void LogAdImpressionClicked(AdLocation gameLocation, AdLocation actualLocation, int backfillIndex, AdType adType, NetworkId networkId, string impressionId);
-    void LogAdImpressionCompleted(AdLocation gameLocation, AdLocation actualLocation, NetworkId networkId, AdType adType, bool completed, int backfillIndex, string impressionId);
+    void LogAdImpressionCompleted(AdLocation gameLocation, AdLocation actualLocation, NetworkId networkId, AdType adType, bool completed,
+        int backfillIndex, string impressionId);
 }
 
 public sealed class AdsAnalytics(IAnalytics analytics) : IAdsAnalytics
@@ -42,25 +49,30 @@ public sealed class AdsAnalytics(IAnalytics analytics) : IAdsAnalytics
     };
 
     public void LogGetAdsConfig(TimeSpan downloadTime, string? jsonIdentifier, string jsonSource, string? errorMsg) => Send("zk_ads_config",
-        [new(DOWNLOAD_TIME, downloadTime.TotalMilliseconds), new(JSON_IDENTIFIER, jsonIdentifier), new(JSON_SOURCE, jsonSource), .. Known(ERROR_MSG, errorMsg)]);
+        [new(DOWNLOAD_TIME, downloadTime.TotalMilliseconds), new(JSON_IDENTIFIER, jsonIdentifier), new(JSON_SOURCE, jsonSource),
+            .. Known(ERROR_MSG, errorMsg)]);
 
-    public void LogAdLoadRequest(AdLocation actualLocation, NetworkId networkId, AdType adType, int backfillIndex, string loadRequestId) => Send("zk_ads_request",
+    public void LogAdLoadRequest(AdLocation actualLocation, NetworkId networkId, AdType adType, int backfillIndex, string loadRequestId) =>
+        Send("zk_ads_request",
         [new(LOAD_REQUEST_ID, loadRequestId), Network(networkId), Type(adType), At(actualLocation), Order(backfillIndex, "zk_ads_request")]);
 
     public void LogAdPreLoadStarted(AdLocation actualLocation, AdType adType, string loadRequestId) =>
         Send("zk_ads_cache_started", [new(LOAD_REQUEST_ID, loadRequestId), Type(adType), At(actualLocation)]);
 
-    public void LogAdLoadCompleted(AdLocation actualLocation, NetworkId networkId, AdType adType, bool loadCompleted, TimeSpan? loadTime, string loadRequestId, int backfillIndex, bool aborted)
+    public void LogAdLoadCompleted(AdLocation actualLocation, NetworkId networkId, AdType adType, bool loadCompleted, TimeSpan? loadTime,
+        string loadRequestId, int backfillIndex, bool aborted)
     {
         const string name = "zk_ads_cache_completed";
         Send(name,
         [
-            At(actualLocation), Network(networkId), Type(adType), new(LOAD_COMPLETED, loadCompleted), new(LOAD_REQUEST_ID, loadRequestId), new(ABORTED, aborted),
+            At(actualLocation), Network(networkId), Type(adType), new(LOAD_COMPLETED, loadCompleted), new(LOAD_REQUEST_ID, loadRequestId),
+            new(ABORTED, aborted),
             Order(backfillIndex, name), .. loadTime is { } time ? [new(LOAD_TIME, time.TotalMilliseconds)] : (AnalyticsParameter[])[],
         ]);
     }
 
-    public void LogAdImpressionAvailable(AdLocation gameLocation, AdLocation actualLocation, NetworkId networkId, int backfillIndex, int sessionOrder, int sessionLocationOrder, int userOrder, AdType adType, string impressionId)
+    public void LogAdImpressionAvailable(AdLocation gameLocation, AdLocation actualLocation, NetworkId networkId, int backfillIndex, int sessionOrder,
+        int sessionLocationOrder, int userOrder, AdType adType, string impressionId)
     {
         const string name = "zk_ads_impression_available";
         Send(name,
@@ -73,7 +85,8 @@ public sealed class AdsAnalytics(IAnalytics analytics) : IAdsAnalytics
     public void LogAdLostImpression(AdLocation gameLocation, AdLocation actualLocation, AdType adType, string impressionId) =>
         Send("zk_ads_lost_impression", [For(gameLocation), At(actualLocation), Type(adType), Impression(impressionId)]);
 
-    public void LogAdImpressionDenied(AdLocation gameLocation, AdLocation actualLocation, AdType adType, bool adAvailable, IReadOnlyDictionary<ShowCriterionType, bool>? criteriaListResult, string impressionId)
+    public void LogAdImpressionDenied(AdLocation gameLocation, AdLocation actualLocation, AdType adType, bool adAvailable,
+        IReadOnlyDictionary<ShowCriterionType, bool>? criteriaListResult, string impressionId)
     {
         const string name = "zk_ads_impression_denied";
         Send(name,
@@ -83,7 +96,8 @@ public sealed class AdsAnalytics(IAnalytics analytics) : IAdsAnalytics
         ]);
     }
 
-    public void LogAdLoadDenied(AdLocation actualLocation, AdType adType, bool adAvailable, IReadOnlyDictionary<LoadCriterionType, bool>? criteriaListResult, string loadRequestId)
+    public void LogAdLoadDenied(AdLocation actualLocation, AdType adType, bool adAvailable,
+        IReadOnlyDictionary<LoadCriterionType, bool>? criteriaListResult, string loadRequestId)
     {
         const string name = "zk_ads_cache_denied";
         Send(name,
@@ -96,7 +110,8 @@ public sealed class AdsAnalytics(IAnalytics analytics) : IAdsAnalytics
     public void LogAdImpressionRequested(AdLocation gameLocation, AdLocation actualLocation, AdType adType, string impressionId) =>
         Send("zk_ads_impression_requested", [At(actualLocation), Type(adType), Impression(impressionId), For(gameLocation)]);
 
-    public void LogAdImpressionNetworkError(AdLocation gameLocation, AdLocation actualLocation, AdType adType, NetworkId networkId, int backfillIndex, Exception? networkException, string impressionId)
+    public void LogAdImpressionNetworkError(AdLocation gameLocation, AdLocation actualLocation, AdType adType, NetworkId networkId, int backfillIndex,
+        Exception? networkException, string impressionId)
     {
         const string name = "zk_ads_network_error";
         string code = networkException is AdNetworkException { ErrorCode: { Length: > 0 } known } ? known : UNKNOWN_ERROR_CODE;
@@ -107,7 +122,8 @@ public sealed class AdsAnalytics(IAnalytics analytics) : IAdsAnalytics
         ]);
     }
 
-    public void LogAdImpression(AdLocation gameLocation, AdLocation actualLocation, NetworkId networkId, int backfillIndex, int sessionLocationOrder, int sessionOrder, AdType adType, int userOrder, string impressionId, string? loadRequestId)
+    public void LogAdImpression(AdLocation gameLocation, AdLocation actualLocation, NetworkId networkId, int backfillIndex, int sessionLocationOrder,
+        int sessionOrder, AdType adType, int userOrder, string impressionId, string? loadRequestId)
     {
         const string name = "zk_ads_impression";
         Send(name,
@@ -117,11 +133,14 @@ public sealed class AdsAnalytics(IAnalytics analytics) : IAdsAnalytics
         ]);
     }
 
-    public void LogAdImpressionClicked(AdLocation gameLocation, AdLocation actualLocation, int backfillIndex, AdType adType, NetworkId networkId, string impressionId) => Send("zk_ads_impression_clicked",
+    public void LogAdImpressionClicked(AdLocation gameLocation, AdLocation actualLocation, int backfillIndex, AdType adType, NetworkId networkId,
+        string impressionId) => Send("zk_ads_impression_clicked",
         [For(gameLocation), At(actualLocation), Type(adType), Network(networkId), Impression(impressionId), Order(backfillIndex, "zk_ads_impression_clicked")]);
 
-    public void LogAdImpressionCompleted(AdLocation gameLocation, AdLocation actualLocation, NetworkId networkId, AdType adType, bool completed, int backfillIndex, string impressionId) => Send("zk_ads_impression_completed",
-        [For(gameLocation), At(actualLocation), Network(networkId), new(COMPLETE, completed), Impression(impressionId), Type(adType), Order(backfillIndex, "zk_ads_impression_completed")]);
+    public void LogAdImpressionCompleted(AdLocation gameLocation, AdLocation actualLocation, NetworkId networkId, AdType adType, bool completed,
+        int backfillIndex, string impressionId) => Send("zk_ads_impression_completed",
+        [For(gameLocation), At(actualLocation), Network(networkId), new(COMPLETE, completed), Impression(impressionId), Type(adType),
+            Order(backfillIndex, "zk_ads_impression_completed")]);
 
     void Send(string name, List<AnalyticsParameter> parameters) => analytics.SendEvent(name, parameters);
 

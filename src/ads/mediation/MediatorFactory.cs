@@ -28,8 +28,8 @@ public sealed class MediatorFactory(GameCriteria arguments, IAdsAnalytics adsAna
     }
 
     PreLoadManager<T> CreatePreLoadManager<T>(INetworkQueueGeneratorFactory queues, IMediatorInfoState history) where T : class, INetwork => new(
-        new LocationQueueManager(), new AdLoader<T>(ZKTimer.Instance, NativeTimeService.Instance), new NetworkAvailabilityMonitor(), new NetworkQueueManager(queues),
-        adsAnalytics, ZKTimer.Instance, history);
+        new LocationQueueManager(), new AdLoader<T>(ZKTimer.Instance, NativeTimeService.Instance), new NetworkAvailabilityMonitor(),
+        new NetworkQueueManager(queues), adsAnalytics, ZKTimer.Instance, history);
 
     /// <summary>As long as the largest cap needs; one that nobody reaches needs no room.</summary>
     static int GetMaximumCapSize(AdsConfig? config) => Math.Clamp(

@@ -9,7 +9,8 @@ public sealed class LocationPlacementIdMap
 {
     static readonly Dictionary<AdType, string> AdTypeConfigKeys = new()
     {
-        [AdType.Banner] = "bannerIds", [AdType.Native] = "nativeIds", [AdType.Interstitial] = "interstitialIds", [AdType.Rewarded] = "incentivizedInterstitialIds",
+        [AdType.Banner] = "bannerIds", [AdType.Native] = "nativeIds", [AdType.Interstitial] = "interstitialIds",
+        [AdType.Rewarded] = "incentivizedInterstitialIds",
     };
 
     readonly Dictionary<AdLocation, string> placementByLocation;
@@ -40,7 +41,8 @@ public sealed class LocationPlacementIdMap
     public HashSet<AdLocation> GetAllLocations() => [.. placementByLocation.Keys];
     public IReadOnlyCollection<string> GetAllPlacementIds() => locationsByPlacement.Keys;
 
-    public static bool TryGetPlacementMapFromNetworkConfig(IReadOnlyDictionary<string, JsonElement> networksConfig, AdType adType, [NotNullWhen(true)] out Dictionary<AdLocation, string>? placementMap)
+    public static bool TryGetPlacementMapFromNetworkConfig(IReadOnlyDictionary<string, JsonElement> networksConfig, AdType adType,
+        [NotNullWhen(true)] out Dictionary<AdLocation, string>? placementMap)
     {
         string key = AdTypeConfigKeys[adType];
         placementMap = networksConfig.TryGetValue(key, out var ids) && ids.ValueKind == JsonValueKind.Object ? [] : null;

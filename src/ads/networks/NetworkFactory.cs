@@ -9,7 +9,8 @@ public interface INetworkInitializer
 {
     /// <summary>With this begin the names of its networks in the configuration.</summary>
     string NetworkId { get; }
-    NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented, IQuorlEventProxy quorlEventProxy);
+    NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented,
+        IQuorlEventProxy quorlEventProxy);
 }
 
 public interface INetworkFactory
@@ -20,7 +21,8 @@ public interface INetworkFactory
 /// <summary>Makes the networks that the configuration names, as far as this build has them.</summary>
 public sealed class NetworkFactory(IPrivacyPolicy privacyPolicy, BuildConfig buildConfig, IQuorlEventProxy quorlEventProxy) : INetworkFactory
 {
-    readonly List<INetworkInitializer> networkInitializers = [.. buildConfig.AdsConfigOrigin == AdsConfigOrigin.Dummy ? [new DummyNetworkInitializer()] : AdKits.Initializers()];
+    readonly List<INetworkInitializer> networkInitializers =
+        [.. buildConfig.AdsConfigOrigin == AdsConfigOrigin.Dummy ? [new DummyNetworkInitializer()] : AdKits.Initializers()];
     readonly bool hasConsented = privacyPolicy.HasConsented;
 
     public NetworkWrappers GetNetworks(IReadOnlyDictionary<NetworkId, NetworkParameters>? networkConfigs, BuildConfig buildConfig)
@@ -34,18 +36,17 @@ public sealed class NetworkFactory(IPrivacyPolicy privacyPolicy, BuildConfig bui
         if (buildConfig.AdsConfigOrigin != AdsConfigOrigin.Dummy)
             foreach (var id in networkConfigs.Keys) this.Log("required network: {0}", id);
         foreach (var initializer in networkInitializers)
-        {
-            this.Log("Initialize Network: {0}", initializer.NetworkId);
             foreach (var (id, parameters) in FindSpecificNetworkConfigs(initializer.NetworkId, networkConfigs))
             {
+                this.Log("Initialize Network: {0}", initializer.NetworkId);
                 this.Log("Instance: {0}", id);
                 wrappers.Concat(initializer.Initialize(id, parameters, buildConfig, hasConsented, quorlEventProxy));
             }
-        }
         return wrappers;
     }
 
     /// <summary>A network can be there several times: "adx", "adx-2".</summary>
-    static IEnumerable<KeyValuePair<NetworkId, NetworkParameters>> FindSpecificNetworkConfigs(string networkId, IReadOnlyDictionary<NetworkId, NetworkParameters> networkConfigs) =>
+    static IEnumerable<KeyValuePair<NetworkId, NetworkParameters>> FindSpecificNetworkConfigs(
+        string networkId, IReadOnlyDictionary<NetworkId, NetworkParameters> networkConfigs) =>
         networkConfigs.Where(n => Regex.IsMatch(n.Key, "^" + networkId + "(-.*)?$"));
 }

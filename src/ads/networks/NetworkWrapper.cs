@@ -42,6 +42,8 @@ public abstract class NetworkWrapper(NetworkId networkInstanceId) : INetwork
         settled?.Reject(reason);
     }
 
+    protected static void Reject(ref Promise? promise, string reason) => Reject(ref promise, new ZKException(reason, ZKStatusCode.ERROR_OPERATION));
+
     /// <summary>Nothing is shown.</summary>
     protected Promise Refuse(string reason)
     {

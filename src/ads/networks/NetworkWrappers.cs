@@ -21,7 +21,8 @@ public sealed class NetworkWrappers
     public void Add(IBannerAdNetworkWrapper wrapper) => bannerWrappers.Add(wrapper);
 
     /// <summary>Those kinds of ads that have placements.</summary>
-    public void Add(NetworkParameters parameters, Func<Dictionary<AdLocation, string>, IRewardedNetwork> rewarded, Func<Dictionary<AdLocation, string>, IInterstitialNetwork> interstitial)
+    public void Add(NetworkParameters parameters,
+        Func<Dictionary<AdLocation, string>, IRewardedNetwork> rewarded, Func<Dictionary<AdLocation, string>, IInterstitialNetwork> interstitial)
     {
         if (LocationPlacementIdMap.TryGetPlacementMapFromNetworkConfig(parameters.SpecificInfo, AdType.Rewarded, out var videos)) Add(rewarded(videos));
         if (LocationPlacementIdMap.TryGetPlacementMapFromNetworkConfig(parameters.SpecificInfo, AdType.Interstitial, out var others)) Add(interstitial(others));

@@ -9,7 +9,8 @@ namespace Lunvik.Gallery;
 /// <summary>An ad for each place of the game, from the networks that the configuration names for it.</summary>
 sealed class AdsPage : Component
 {
-    static readonly string[] places = ["GetMoreLives~Live", "Match3Win", "Match3Lose~Gacha", "DailyReward~RandomItem", "ShopDailyAdOffer~RandomItem", "DecorationReward", "Gallery", "defaultScreen"];
+    static readonly string[] places = ["GetMoreLives~Live", "Match3Win", "Match3Lose~Gacha", "DailyReward~RandomItem", "ShopDailyAdOffer~RandomItem",
+        "DecorationReward", "Gallery", "defaultScreen"];
 
     // The networks can't be started twice, and pages come and go.
     static readonly PerWorld<(IRewardedAds Ads, AdReports Reports)> running = new(Start);
@@ -38,7 +39,8 @@ sealed class AdsPage : Component
         var watch = Kit.Button("Watch", Look.Green, 240, 96, letters: 44).Named("Watch");
         var story = Kit.Sentence("", 32, 860).Aligned(Anchor.Left);
         rows.Add(new(new(place), watch.Get<Button>()!, story.Get<Text>()!, running.Value.Ads));
-        return Kit.Box(place, 1620, 104, Kit.Label(place.Split('~')[0], 44).Hold(Anchor.Left, 10, 0), story.Hold(Anchor.Left, 480, 0), watch.Hold(Anchor.Right));
+        return Kit.Box(place, 1620, 104, Kit.Label(place.Split('~')[0], 44).Hold(Anchor.Left, 10, 0), story.Hold(Anchor.Left, 480, 0),
+            watch.Hold(Anchor.Right));
     }
 
     protected override void OnEnabled()

@@ -15,7 +15,8 @@ sealed class LocalAds(string network)
 
     string Fault => Settings.Get("ad-" + network, Settings.Get("ad"));
 
-    static float Seconds(string setting, float otherwise) => float.TryParse(Settings.Get(setting), CultureInfo.InvariantCulture, out float seconds) ? seconds : otherwise;
+    static float Seconds(string setting, float otherwise) =>
+        float.TryParse(Settings.Get(setting), CultureInfo.InvariantCulture, out float seconds) ? seconds : otherwise;
 
     /// <summary>Fills in for all eight.</summary>
     public static void Provide()

@@ -29,8 +29,10 @@ sealed class LocalApplovin : IApplovinKit
 
     public LocalApplovin()
     {
-        Rewarded = new Ads(this, ApplovinEventNames.REWARDED_VIDEO_LOADED, ApplovinEventNames.REWARDED_FAIL_LOADED, ApplovinEventNames.REWARDED_DISPLAYED, ApplovinEventNames.REWARDED_VIDEO_CLOSED);
-        Interstitial = new Ads(this, ApplovinEventNames.INTERSTITIAL_VIDEO_LOADED, ApplovinEventNames.INTERSTITIAL_FAIL_LOADED, ApplovinEventNames.INTERSTITIAL_DISPLAYED, ApplovinEventNames.INTERSTITIAL_VIDEO_CLOSED);
+        Rewarded = new Ads(this, ApplovinEventNames.REWARDED_VIDEO_LOADED, ApplovinEventNames.REWARDED_FAIL_LOADED, ApplovinEventNames.REWARDED_DISPLAYED,
+            ApplovinEventNames.REWARDED_VIDEO_CLOSED);
+        Interstitial = new Ads(this, ApplovinEventNames.INTERSTITIAL_VIDEO_LOADED, ApplovinEventNames.INTERSTITIAL_FAIL_LOADED,
+            ApplovinEventNames.INTERSTITIAL_DISPLAYED, ApplovinEventNames.INTERSTITIAL_VIDEO_CLOSED);
     }
 
     public event Action<string>? Reported;

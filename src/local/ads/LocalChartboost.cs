@@ -28,7 +28,8 @@ sealed class LocalChartboost : IChartboostKit
         {
             var answers = shouldDisplay?.GetInvocationList().Cast<Func<string, bool?>>().Select(ask => ask(placement)).ToList() ?? [];
             if (!answers.Contains(true)) return;
-            ads.Show(placement, opened: () => { }, rewarded: () => didComplete?.Invoke(placement, 1), closed: () => End(placement), failed: () => End(placement));
+            ads.Show(placement,
+                opened: () => { }, rewarded: () => didComplete?.Invoke(placement, 1), closed: () => End(placement), failed: () => End(placement));
         }
 
         void End(string placement)

@@ -21,7 +21,8 @@ sealed class LocalQuorlAds : IQuorlAdsKit
     public void Show(string placementId, Action<ShowResult> resultCallback)
     {
         var result = ShowResult.Skipped;
-        ads.Show(Any, opened: () => { }, rewarded: () => result = ShowResult.Finished, closed: () => resultCallback(result), failed: () => resultCallback(ShowResult.Failed));
+        ads.Show(Any,
+            opened: () => { }, rewarded: () => result = ShowResult.Finished, closed: () => resultCallback(result), failed: () => resultCallback(ShowResult.Failed));
         Load();
     }
 }

@@ -68,7 +68,8 @@ public sealed class SimpleBannerAdNetworkMediator : IBannerAdNetworkMediator
         {
             if (index >= order.Count)
             {
-                this.LogError(firstError?.Message ?? "No more ad networks available for adLocation {0} for {1} networks".FormatInvariant(location, order.Count));
+                this.LogError(firstError?.Message
+                    ?? "No more ad networks available for adLocation {0} for {1} networks".FormatInvariant(location, order.Count));
                 adsAnalytics.LogAdLostImpression(gameLocation, location, AD_TYPE, impressionId);
                 return;
             }
@@ -83,7 +84,8 @@ public sealed class SimpleBannerAdNetworkMediator : IBannerAdNetworkMediator
             lifetimeImpressions++;
             sessionImpressions++;
             int atLocation = sessionImpressionsByLocation[location] = sessionImpressionsByLocation.GetValueOrDefault(location) + 1;
-            adsAnalytics.LogAdImpression(gameLocation, location, network.NetworkId, index, atLocation, sessionImpressions, AD_TYPE, lifetimeImpressions, impressionId, null);
+            adsAnalytics.LogAdImpression(gameLocation, location, network.NetworkId, index, atLocation, sessionImpressions, AD_TYPE, lifetimeImpressions,
+                impressionId, null);
         }
     }
 

@@ -32,7 +32,8 @@ public sealed class AdsConfigParser(IJsonValidator validator) : IAdsConfigParser
         using var document = JsonDocument.Parse(json);
         var ads = FindAds(document.RootElement.Clone());
         var (configs, types) = (ads.Member("configs"), ads.Member("types"));
-        var defaults = AdTypeConverter.GetAdTypeNames().ToDictionary(AdTypeConverter.StringToAdType, name => new DefaultConfigValues(AdTypeConverter.StringToAdType(name), configs.Member(name)));
+        var defaults = AdTypeConverter.GetAdTypeNames().ToDictionary(AdTypeConverter.StringToAdType,
+            name => new DefaultConfigValues(AdTypeConverter.StringToAdType(name), configs.Member(name)));
         var (parameters, networks) = ParseNetworks(ads.Member("networks"), defaults);
 
         Dictionary<AdType, AdTypeMediationConfig> mediation = [];
@@ -41,7 +42,8 @@ public sealed class AdsConfigParser(IJsonValidator validator) : IAdsConfigParser
             string name = AdTypeConverter.AdTypeToString(type);
             if (!networks.TryGetValue(type, out var serving)) continue;
             var locations = ParseLocations(types.Member(type == AdType.Interstitial ? name + "s" : name), name, values, serving);
-            if (locations.Count > 0) mediation[type] = new(locations) { TimeToFirstAd = values.TimeToFirstAd, FirstView = ParseFirstView(configs.Member(name).Member("firstView")) };
+            var firstView = ParseFirstView(configs.Member(name).Member("firstView"));
+            if (locations.Count > 0) mediation[type] = new(locations) { TimeToFirstAd = values.TimeToFirstAd, FirstView = firstView };
         }
         var used = mediation.Values.SelectMany(static m => m.LocationsConfig.Values).SelectMany(static l => l.NetworkFilter.Keys).ToHashSet();
         foreach (var idle in parameters.Keys.Where(id => !used.Contains(id)).ToList()) parameters.Remove(idle);
@@ -68,7 +70,8 @@ public sealed class AdsConfigParser(IJsonValidator validator) : IAdsConfigParser
         node.Member("adLocation") is { } location && node.Member("adNetwork") is { } network ? new(network.Text(), new(location.Text())) : null;
 
     /// <summary>All networks with what is theirs, and for each kind of ads those that serve it.</summary>
-    static (Dictionary<NetworkId, NetworkParameters>, Dictionary<AdType, NetworkMap>) ParseNetworks(JsonElement? nodes, Dictionary<AdType, DefaultConfigValues> defaults)
+    static (Dictionary<NetworkId, NetworkParameters>, Dictionary<AdType, NetworkMap>) ParseNetworks(
+        JsonElement? nodes, Dictionary<AdType, DefaultConfigValues> defaults)
     {
         Dictionary<NetworkId, NetworkParameters> parameters = [];
         Dictionary<AdType, NetworkMap> byType = [];
@@ -96,7 +99,8 @@ public sealed class AdsConfigParser(IJsonValidator validator) : IAdsConfigParser
         SecondsToTryNext = node.Member(typeName + "TryNext")?.Number() ?? otherwise.SecondsToTryNext,
     };
 
-    static Dictionary<AdLocation, LocationMediationConfig> ParseLocations(JsonElement? section, string typeName, DefaultConfigValues defaults, NetworkMap networks)
+    static Dictionary<AdLocation, LocationMediationConfig> ParseLocations(
+        JsonElement? section, string typeName, DefaultConfigValues defaults, NetworkMap networks)
     {
         Dictionary<AdLocation, LocationMediationConfig> locations = [];
         foreach (var (name, node) in section.Members().Select(static m => (m.Name, m.Value)))

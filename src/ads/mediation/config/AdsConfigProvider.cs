@@ -7,7 +7,8 @@ public interface IAdsConfigProvider
 }
 
 /// <summary>Gets the configuration, and keeps the last good one for days without a network.</summary>
-public sealed class AdsConfigProvider(IJsonFileProvider fileProvider, IAdsConfigParser parser, IAdsAnalytics adsAnalytics, BuildConfig buildConfig) : IAdsConfigProvider
+public sealed class AdsConfigProvider(IJsonFileProvider fileProvider, IAdsConfigParser parser, IAdsAnalytics adsAnalytics, BuildConfig buildConfig)
+    : IAdsConfigProvider
 {
     const string JSON_CACHE_FILE_NAME = "adconfig.json", CONNECTION_ERROR_MSG = "connection_error", INVALID_JSON_ERROR_MSG = "invalid_json_error",
         NOT_CACHED_ERROR_MSG = "fail", SUCCESS_MSG = "success", SUCCESS_CACHED_MSG = "cached";

@@ -24,7 +24,8 @@ static class JsonValues
         _ => node.GetRawText(),
     };
 
-    public static int Whole(this JsonElement node) => int.TryParse(node.Text(), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    public static int Whole(this JsonElement node) =>
+        int.TryParse(node.Text(), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     public static double Number(this JsonElement node) =>
         double.TryParse(node.Text(), NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number) ? number : 0;

@@ -3,7 +3,8 @@ namespace ZKQuorl.Ads.Mediation;
 static class Criteria
 {
     /// <summary>Asks them all, also when one says no: the reports tell every answer. One that fails says no, too.</summary>
-    public static bool AllAgree<T, TType>(this IEnumerable<T> criteria, object asker, Func<T, TType> typeOf, Func<T, bool> ask, out IReadOnlyDictionary<TType, bool> answers)
+    public static bool AllAgree<T, TType>(this IEnumerable<T> criteria, object asker, Func<T, TType> typeOf, Func<T, bool> ask,
+        out IReadOnlyDictionary<TType, bool> answers)
         where TType : notnull
     {
         bool all = true;

@@ -23,8 +23,10 @@ public sealed class CriteriaFactory : IInterstitialCriteriaFactory, IRewardedCri
         (this.arguments, this.timeService) = (arguments, timeService);
         if (arguments is not
             {
-                InterstitialLoadAdCriterion: null or { Type: LoadCriterionType.GameCriteria }, InterstitialShowAdCriterion: null or { Type: ShowCriterionType.GameCriteria },
-                RewardedLoadAdCriterion: null or { Type: LoadCriterionType.GameCriteria }, RewardedShowAdCriterion: null or { Type: ShowCriterionType.GameCriteria },
+                InterstitialLoadAdCriterion: null or { Type: LoadCriterionType.GameCriteria },
+                InterstitialShowAdCriterion: null or { Type: ShowCriterionType.GameCriteria },
+                RewardedLoadAdCriterion: null or { Type: LoadCriterionType.GameCriteria },
+                RewardedShowAdCriterion: null or { Type: ShowCriterionType.GameCriteria },
             })
             throw new ArgumentException("Every game-made criterion should be of GameCriteria type.");
     }
@@ -57,7 +59,8 @@ public sealed class CriteriaFactory : IInterstitialCriteriaFactory, IRewardedCri
     /// <summary>An ad for a reward counts as well: nobody wants two in a row.</summary>
     static CutOffCriterion? CutOff(AdTypeMediationConfig config)
     {
-        var cutOffs = config.LocationsConfig.Where(static l => l.Value.CutOffInSeconds > 0).ToDictionary(static l => l.Key, static l => (int)(l.Value.CutOffInSeconds * 1000));
+        var cutOffs = config.LocationsConfig.Where(static l => l.Value.CutOffInSeconds > 0)
+            .ToDictionary(static l => l.Key, static l => (int)(l.Value.CutOffInSeconds * 1000));
         return cutOffs.Count == 0 ? null : new(cutOffs, [AdType.Interstitial, AdType.Rewarded]);
     }
 

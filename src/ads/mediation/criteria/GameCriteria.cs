@@ -3,6 +3,9 @@ namespace ZKQuorl.Ads.Mediation;
 /// <summary>What can speak against loading an ad now.</summary>
 public enum LoadCriterionType { GameCriteria, Cap }
 
+/// <summary>What can speak against showing one.</summary>
+public enum ShowCriterionType { GameCriteria, TimeToFirstAd, CutOffInSeconds, Cap }
+
 public interface ILoadAdCriterion
 {
     LoadCriterionType Type { get; }

@@ -39,7 +39,8 @@ public sealed class MediatorInfoState : IMediatorInfoState
 
     const string MEDIATOR_INFO_STATE_DB_KEY = "_MediatorInfoState";
 
-    readonly Dictionary<AdType, Dictionary<AdLocation, Seen>> infoStateByType = Enum.GetValues<AdType>().ToDictionary(static t => t, static _ => new Dictionary<AdLocation, Seen>());
+    readonly Dictionary<AdType, Dictionary<AdLocation, Seen>> infoStateByType =
+        Enum.GetValues<AdType>().ToDictionary(static t => t, static _ => new Dictionary<AdLocation, Seen>());
     readonly int timestampCountCap;
     readonly ITimeService timeService;
     readonly IZKObjectSerializer objectSerializer;

@@ -70,7 +70,8 @@ public sealed class InterstitialMediator(
         return AdLocation.Default;
     }
 
-    void Show(IInterstitialNetwork network, AdLocation gameLocation, AdLocation location, int backfillIndex, string impressionId, string? loadRequestId, Action? whenClosed)
+    void Show(IInterstitialNetwork network, AdLocation gameLocation, AdLocation location, int backfillIndex, string impressionId, string? loadRequestId,
+        Action? whenClosed)
     {
         var id = network.NetworkInstanceId;
         network.AdClicked += OnClicked;

@@ -6,7 +6,8 @@ namespace ZKQuorl.Ads.Mediation;
 public delegate void NetworkLoadRequestedCallback<in T>(T preparedNetwork, int networkIndex, AdLocation adLocation);
 
 /// <summary>It has an ad or none, or was given up.</summary>
-public delegate void NetworkLoadCompletedCallback<in T>(T preparedNetwork, int networkIndex, bool success, TimeSpan? loadTime, AdLocation adLocation, bool aborted);
+public delegate void NetworkLoadCompletedCallback<in T>(T preparedNetwork, int networkIndex, bool success, TimeSpan? loadTime, AdLocation adLocation,
+    bool aborted);
 
 public interface IAdLoader<T> where T : INetwork
 {
@@ -24,7 +25,8 @@ public sealed class AdLoader<T>(ITimerFactory timerFactory, ITimeService timeSer
         if (networkOrder.Count == 0) return Promise<int>.Rejected(new ZKException("No networks available.", ZKStatusCode.ERROR_OPERATION));
         foreach (var id in networkOrder.Select(static n => n.NetworkInstanceId))
             if (!networksConfig.ContainsKey(id))
-                return Promise<int>.Rejected(new ArgumentOutOfRangeException(nameof(networksConfig), "The network {0} does not have a corresponding mediation config".FormatInvariant(id)));
+                return Promise<int>.Rejected(new ArgumentOutOfRangeException(nameof(networksConfig),
+                    "The network {0} does not have a corresponding mediation config".FormatInvariant(id)));
         return new Waterfall<T>
         {
             Configs = networksConfig, Networks = networkOrder, Location = adLocation, Timers = timerFactory, Clock = timeService,

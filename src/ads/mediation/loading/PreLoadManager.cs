@@ -99,7 +99,8 @@ public sealed class PreLoadManager<T>(
         AvailabilityChanged?.Invoke(this, change);
     }
 
-    public bool TryGetNetworkWithAvailableAd(AdLocation adLocation, out int backfillIndex, [NotNullWhen(true)] out T? selectedNetwork, out string? loadRequestId)
+    public bool TryGetNetworkWithAvailableAd(AdLocation adLocation, out int backfillIndex, [NotNullWhen(true)] out T? selectedNetwork,
+        out string? loadRequestId)
     {
         (backfillIndex, selectedNetwork) = (0, null);
         if (!requestIdsByLocation.TryGetValue(adLocation, out loadRequestId)) return false;
@@ -123,7 +124,10 @@ public sealed class PreLoadManager<T>(
             if (availabilityMonitor.HasAvailableAd(location, selectedNetwork.NetworkInstanceId)) OnAdAvailabilityChanged(selectedNetwork, new(location, false));
         // And some take the ads of other places without naming them.
         foreach (var location in locationQueueManager.GetLocationPriority())
-            if ((affected.Contains(location) || requestIdsByLocation.ContainsKey(location)) && !TryGetNetworkWithAvailableAd(location, out _, out _, out _)) TryAgainLater(location);
+        {
+            bool isLoaded = affected.Contains(location) || requestIdsByLocation.ContainsKey(location);
+            if (isLoaded && !TryGetNetworkWithAvailableAd(location, out _, out _, out _)) TryAgainLater(location);
+        }
     }
 
     public void Shutdown()

@@ -11,10 +11,12 @@ public sealed class ShowAdRequestedEventArgs(Action<bool> callback) : EventArgs
 }
 
 /// <summary>The game's wish for one ad: it waits, may be fulfilled, and ends.</summary>
-public sealed class RewardedAdRequest(AdLocation gameLocation, AdLocation actualLocation, Action<IRewardedObject> whenReady, Action whenInvalidated, Action whenFinished)
+public sealed class RewardedAdRequest(
+    AdLocation gameLocation, AdLocation actualLocation, Action<IRewardedObject> whenReady, Action whenInvalidated, Action whenFinished)
     : IRewardedAdRequest, IRewardedObject
 {
-    static readonly PerWorld<RewardedAdRequest> dummy = new(static () => new(AdLocation.Default, AdLocation.Default, static _ => { }, static () => { }, static () => { }));
+    static readonly PerWorld<RewardedAdRequest> dummy =
+        new(static () => new(AdLocation.Default, AdLocation.Default, static _ => { }, static () => { }, static () => { }));
 
     /// <summary>For whoever asks where there are no ads. It never becomes ready.</summary>
     public static RewardedAdRequest DummyAdRequest => dummy.Value;

@@ -19,7 +19,8 @@ public sealed partial class RewardedMediator
         public void Start()
         {
             var (session, atLocation, lifetime) = mediator.Counts(GameLocation);
-            reports.LogAdImpression(GameLocation, ActualLocation, request.NetworkId, request.BackfillIndex, atLocation, session, AD_TYPE, lifetime, request.ImpressionId, request.LoadId);
+            reports.LogAdImpression(GameLocation, ActualLocation, request.NetworkId, request.BackfillIndex, atLocation, session, AD_TYPE, lifetime,
+                request.ImpressionId, request.LoadId);
             network.AdClosed += OnClosed;
             network.AdRewarded += OnRewarded;
             network.AdClicked += OnClicked;
@@ -36,7 +37,8 @@ public sealed partial class RewardedMediator
 
         void OnClosed(object? sender, AdEventArgs ad)
         {
-            reports.LogAdImpressionCompleted(GameLocation, ActualLocation, network.NetworkInstanceId, AD_TYPE, giveReward, request.BackfillIndex, request.ImpressionId);
+            reports.LogAdImpressionCompleted(GameLocation, ActualLocation, network.NetworkInstanceId, AD_TYPE, giveReward, request.BackfillIndex,
+                request.ImpressionId);
             End(giveReward);
         }
 

@@ -100,7 +100,8 @@ public sealed partial class RewardedMediator(
     void MakeReady(RewardedAdRequest request, NetworkId network, int backfillIndex)
     {
         var (session, atLocation, lifetime) = Counts(request.GameLocation);
-        adsAnalytics.LogAdImpressionAvailable(request.GameLocation, request.ActualLocation, network, backfillIndex, session, atLocation, lifetime, AD_TYPE, request.ImpressionId);
+        adsAnalytics.LogAdImpressionAvailable(request.GameLocation, request.ActualLocation, network, backfillIndex, session, atLocation, lifetime, AD_TYPE,
+            request.ImpressionId);
         request.ChangeStateToReady(network, backfillIndex);
     }
 

@@ -9,7 +9,8 @@ public sealed class AdMobInitializer(IAdMobKit kit) : INetworkInitializer
 
     public string NetworkId => NETWORK_ID;
 
-    public NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented, IQuorlEventProxy quorlEventProxy)
+    public NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented,
+        IQuorlEventProxy quorlEventProxy)
     {
         this.Log("Initialize start");
         var wrappers = new NetworkWrappers();

@@ -51,7 +51,8 @@ public abstract class AdMobWrapper(Dictionary<AdLocation, string> placementIds, 
             Resolve(ref loadingAdPromise);
             RaiseAvailability(showingLocation, true);
         });
-        ad.OnAdFailedToLoad += message => Later(" event - HandleRewardBasedVideoFailedToLoad in event received with message: " + message, () => RaiseAvailability(showingLocation, false));
+        ad.OnAdFailedToLoad += message => Later(" event - HandleRewardBasedVideoFailedToLoad in event received with message: " + message,
+            () => RaiseAvailability(showingLocation, false));
         ad.OnAdOpening += () => Later(opening, RaiseOpened);
         ad.OnAdClosed += () => Later(" Event -  RewardedAdClosed", () =>
         {

@@ -21,8 +21,10 @@ public sealed class ApplovinEvents
     static readonly string[] names =
     [
         ApplovinEventNames.REWARDED_VIDEO_LOADED, ApplovinEventNames.REWARDED_VIDEO_CLOSED, ApplovinEventNames.REWARDED_FAIL_LOADED, ApplovinEventNames.CLICKED,
-        ApplovinEventNames.REWARDED_REJECTED, ApplovinEventNames.REWARDED_CLOSED_BY_USER, ApplovinEventNames.REWARDED_TIMEOUT, ApplovinEventNames.REWARDED_DISPLAYED,
-        ApplovinEventNames.VIDEO_BEGAN, ApplovinEventNames.VIDEO_STOPPED, ApplovinEventNames.INTERSTITIAL_DISPLAYED, ApplovinEventNames.INTERSTITIAL_FAIL_LOADED,
+        ApplovinEventNames.REWARDED_REJECTED, ApplovinEventNames.REWARDED_CLOSED_BY_USER, ApplovinEventNames.REWARDED_TIMEOUT,
+        ApplovinEventNames.REWARDED_DISPLAYED,
+        ApplovinEventNames.VIDEO_BEGAN, ApplovinEventNames.VIDEO_STOPPED, ApplovinEventNames.INTERSTITIAL_DISPLAYED,
+        ApplovinEventNames.INTERSTITIAL_FAIL_LOADED,
         ApplovinEventNames.INTERSTITIAL_VIDEO_CLOSED, ApplovinEventNames.INTERSTITIAL_VIDEO_LOADED,
     ];
 

@@ -1,7 +1,8 @@
 namespace ZKQuorl.Ads.Networks;
 
 /// <summary>Hears early that the reward is due, and says so when the ad closes. Only then the show counts.</summary>
-public sealed class RewardedApplovinWrapper(IApplovinKit kit, string rewardedZoneId) : ApplovinWrapper(kit, kit.Rewarded, rewardedZoneId, "Reward"), IRewardedNetwork
+public sealed class RewardedApplovinWrapper(IApplovinKit kit, string rewardedZoneId)
+    : ApplovinWrapper(kit, kit.Rewarded, rewardedZoneId, "Reward"), IRewardedNetwork
 {
     ApplovinEvents? reward;
 

@@ -92,7 +92,8 @@ public abstract class ChartboostWrapper : NetworkWrapper
     protected AdLocation? GetLocationFromPlacementId(string placement)
     {
         if (showingLocation is { } location && locationPlacementMap.GetPlacementIdFromLocation(location) == placement) return location;
-        this.LogError("[{0}][GetLocationFromPlacementId] Finished adLocation {1} that doesn't match the placementId {2}", NetworkInstanceId, showingLocation ?? AdLocation.Default, placement);
+        this.LogError("[{0}][GetLocationFromPlacementId] Finished adLocation {1} that doesn't match the placementId {2}", NetworkInstanceId,
+            showingLocation ?? AdLocation.Default, placement);
         return null;
     }
 

@@ -9,7 +9,8 @@ public sealed class DummyNetworkInitializer : INetworkInitializer
 
     public string NetworkId => NETWORK_ID;
 
-    public NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented, IQuorlEventProxy quorlEventProxy)
+    public NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented,
+        IQuorlEventProxy quorlEventProxy)
     {
         var wrappers = new NetworkWrappers();
         wrappers.Add(new RewardedDummyWrapper());

@@ -5,9 +5,8 @@ namespace ZKQuorl.Ads.Networks;
 /// <summary>An ad of our own, for what the neighbours make. Who watches it to the end has earned the reward; the cross is there all the time.</summary>
 public sealed class RewardedDummyAd : Component
 {
-    const float SlideSeconds = .3f, HopSeconds = .5f, HopHeight = 26;
-
     const int OverAll = 800;
+    const float SlideSeconds = .3f, HopSeconds = .5f, Low = -50, High = -24;
 
     readonly ZKBackKeyAction backKey;
     bool buttonClicked;
@@ -66,17 +65,18 @@ public sealed class RewardedDummyAd : Component
         Tween.KillOf(this);
         Object.Active = true;
         for (int i = 0; i < Wares.Length; i++) Wares[i].Active = i == next;
-        var thing = Wares[next].Below("Thing").Rect;
-        next = (next + 1) % Wares.Length;
         Slide(0).From(-Object.Rect.Height).Ease(Ease.OutCubic).Play();
-        thing.SlideYTo(thing.AnchoredPosition.Y + HopHeight, HopSeconds).Ease(Ease.OutQuad).Forever(backAndForth: true).For(this).Unscaled().Play();
+        Wares[next].Below("Thing").Rect.SlideYTo(High, HopSeconds).From(Low).Ease(Ease.OutQuad).Forever(backAndForth: true).For(this).Unscaled().Play();
+        next = (next + 1) % Wares.Length;
         ZKBackKeyManager.Instance.PushAction(backKey);
+        Sound.Cues?.Invoke("sfx_interface_popup_in");
     }
 
     void Close()
     {
         ZKBackKeyManager.Instance.RemoveAction(backKey);
         Tween.KillOf(this);
+        Sound.Cues?.Invoke("sfx_interface_popup_out");
         Slide(-Object.Rect.Height).Ease(Ease.InCubic).OnComplete(() => Object.Active = false).Play();
     }
 
@@ -85,10 +85,10 @@ public sealed class RewardedDummyAd : Component
     static SceneObject Ware(string who, string face, string thing, string term) => new(term)
     {
         Rect.Filling(),
-        Kit.Picture(thing, 480, 620).Named("Thing").Hold(Anchor.Middle, 420, -50),
+        Kit.Picture(thing, 480, 620).Named("Thing").Hold(Anchor.Middle, 420, Low),
         Kit.Somebody(who, face, 780).Hold(Anchor.LowerLeft, 30, -80),
-        Kit.Ribbon(term, 1000).Hold(Anchor.Top, 0, -50),
-        Kit.Bubble(620, 170, new(60, 230), Kit.Sentence(term + "_says", 46, 540).Hold(Anchor.Middle)).Hold(Anchor.Middle, -100, 220),
+        Kit.Ribbon(term, 960).Hold(Anchor.Top, -110, -50),
+        Kit.Bubble(620, 170, new(60, 230), Kit.Sentence(term + "_says", 46, 540).Hold(Anchor.Middle)).Hold(Anchor.LowerLeft, 550, 675),
     };
 
     [Template("RewardedDummyAd")]
@@ -103,9 +103,11 @@ public sealed class RewardedDummyAd : Component
         var time = Kit.Clock("05", 230, 48).Hold(Anchor.UpperRight, -170, -44);
         var progress = Kit.Progress(1000, 44, 1).Hold(Anchor.Bottom, 400, 40);
         var cross = Kit.Cross().Hold(Anchor.UpperRight, -36, -30);
-        var sky = new SceneObject("Sky") { Rect.Filling(-2), new Image { Colour = "#8fe3d6" }, new Mask(), Kit.Rays("#ffffff66", 2800).Hold(Anchor.Middle, 420, -50) };
+        var rays = Kit.Rays("#ffffff66", 2800).Hold(Anchor.Middle, 420, Low);
+        var sky = new SceneObject("Sky") { Rect.Filling(-2), new Image { Colour = "#8fe3d6" }, new Mask(), rays };
+        var edges = new SceneObject("Edges") { Rect.Filling(), new SafeArea(), time, progress, cross };
         var poster = new SceneObject("Poster") { Rect.Filling(), sky };
-        return new SceneObject("RewardedDummyAd") { new Canvas { Order = OverAll }, poster.With(wares).With(time, progress, cross) }.With(_ =>
+        return new SceneObject("RewardedDummyAd") { new Canvas { Order = OverAll }, poster.With(wares).With(edges) }.With(_ =>
         {
             var ad = new RewardedDummyAd { timeRemaining = time.Text("Time"), progressBar = progress.Get<ProgressBar>()!, Wares = wares };
             cross.Get<Button>()!.Clicked += ad.CloseVideo;

@@ -8,7 +8,8 @@ public sealed class FanInitializer(IFanKit kit) : INetworkInitializer
 
     public string NetworkId => NETWORK_ID;
 
-    public NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented, IQuorlEventProxy quorlEventProxy)
+    public NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented,
+        IQuorlEventProxy quorlEventProxy)
     {
         this.Log("Initialize start");
         var wrappers = new NetworkWrappers();

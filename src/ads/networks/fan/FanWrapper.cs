@@ -57,7 +57,7 @@ public abstract class FanWrapper(NetworkId networkInstanceId, Dictionary<AdLocat
         // Otherwise the next load would take it for a good one.
         if (adObjects.GetValueOrDefault(location) == ad) adObjects.Remove(location);
         ad.Dispose();
-        Reject(ref loadingAdPromise, new ZKException(Kind + reason, ZKStatusCode.ERROR_OPERATION));
+        Reject(ref loadingAdPromise, Kind + reason);
         SetAvailability(location, false);
     }
 
@@ -98,7 +98,8 @@ public abstract class FanWrapper(NetworkId networkInstanceId, Dictionary<AdLocat
     public override IReadOnlySet<AdLocation> GetAffectedLocations(AdLocation adLocation) => placementMap.GetLocationsLike(adLocation);
 }
 
-public sealed class RewardedFanWrapper(IFanKit kit, NetworkId networkInstanceId, Dictionary<AdLocation, string> placementIds) : FanWrapper(networkInstanceId, placementIds), IRewardedNetwork
+public sealed class RewardedFanWrapper(IFanKit kit, NetworkId networkInstanceId, Dictionary<AdLocation, string> placementIds)
+    : FanWrapper(networkInstanceId, placementIds), IRewardedNetwork
 {
     protected override string Kind => "Rewarded ad";
     protected override IFanAd Create(string placementId) => kit.CreateRewardedVideoAd(placementId);
@@ -120,7 +121,8 @@ public sealed class RewardedFanWrapper(IFanKit kit, NetworkId networkInstanceId,
     }
 }
 
-public sealed class InterstitialFanWrapper(IFanKit kit, NetworkId networkInstanceId, Dictionary<AdLocation, string> placementIds) : FanWrapper(networkInstanceId, placementIds), IInterstitialNetwork
+public sealed class InterstitialFanWrapper(IFanKit kit, NetworkId networkInstanceId, Dictionary<AdLocation, string> placementIds)
+    : FanWrapper(networkInstanceId, placementIds), IInterstitialNetwork
 {
     protected override string Kind => "Interstitial video";
     protected override IFanAd Create(string placementId) => kit.CreateInterstitialAd(placementId);

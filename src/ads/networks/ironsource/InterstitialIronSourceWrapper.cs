@@ -7,7 +7,8 @@ public sealed class InterstitialIronSourceWrapper : IronSourceWrapper, IIntersti
     AdLocation shownLocation;
     bool ongoingAd;
 
-    public InterstitialIronSourceWrapper(IIronSourceKit kit, NetworkId networkInstanceId, string ironSourceInstanceId, IQuorlEventProxy quorlEventProxy) : base(kit, networkInstanceId, ironSourceInstanceId, quorlEventProxy)
+    public InterstitialIronSourceWrapper(IIronSourceKit kit, NetworkId networkInstanceId, string ironSourceInstanceId, IQuorlEventProxy quorlEventProxy)
+        : base(kit, networkInstanceId, ironSourceInstanceId, quorlEventProxy)
     {
         kit.onInterstitialAdClicked += AdClickedEvent;
         kit.onInterstitialAdClosed += AdClosedEvent;
@@ -60,7 +61,7 @@ public sealed class InterstitialIronSourceWrapper : IronSourceWrapper, IIntersti
         string reason = "AdLoadFailedEvent {0} {1}".FormatInvariant(error.Code, error.Description);
         this.Log(reason);
         preparedLocations.Clear();
-        Reject(ref loadingAdPromise, new ZKException(reason, ZKStatusCode.ERROR_OPERATION));
+        Reject(ref loadingAdPromise, reason);
     }
 
     void AdOpenedEvent(string instance)

@@ -5,13 +5,15 @@ namespace ZKQuorl.Ads.Networks;
 /// <summary>Starts the kit once for each app.</summary>
 public sealed class IronSourceInitializer(IIronSourceKit kit) : INetworkInitializer
 {
-    const string NETWORK_ID = "supersonic", CONFIG_APP_KEY = "appKey", CONFIG_REWARDED_ID = "instanceIdIncentivized", CONFIG_INTERSTITIAL_ID = "instanceIdInterstitial";
+    const string NETWORK_ID = "supersonic", CONFIG_APP_KEY = "appKey", CONFIG_REWARDED_ID = "instanceIdIncentivized",
+        CONFIG_INTERSTITIAL_ID = "instanceIdInterstitial";
 
     readonly List<string> initializedAppKeys = [];
 
     public string NetworkId => NETWORK_ID;
 
-    public NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented, IQuorlEventProxy quorlEventProxy)
+    public NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented,
+        IQuorlEventProxy quorlEventProxy)
     {
         this.Log("Initialize start");
         var wrappers = new NetworkWrappers();

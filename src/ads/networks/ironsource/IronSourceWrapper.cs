@@ -7,7 +7,8 @@ public abstract class IronSourceWrapper : NetworkWrapper
     protected readonly string ironSourceInstanceId;
     bool isOver;
 
-    protected IronSourceWrapper(IIronSourceKit kit, NetworkId networkInstanceId, string ironSourceInstanceId, IQuorlEventProxy quorlEventProxy) : base(networkInstanceId)
+    protected IronSourceWrapper(IIronSourceKit kit, NetworkId networkInstanceId, string ironSourceInstanceId, IQuorlEventProxy quorlEventProxy)
+        : base(networkInstanceId)
     {
         (this.kit, this.ironSourceInstanceId) = (kit, ironSourceInstanceId);
         quorlEventProxy.PauseEvent += kit.onApplicationPause;

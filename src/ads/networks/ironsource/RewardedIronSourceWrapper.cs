@@ -9,7 +9,8 @@ public sealed class RewardedIronSourceWrapper : IronSourceWrapper, IRewardedNetw
     AdLocation currentLocation;
     bool rewarded, closed, ongoingAd;
 
-    public RewardedIronSourceWrapper(IIronSourceKit kit, NetworkId networkInstanceId, string ironSourceInstanceId, IQuorlEventProxy quorlEventProxy) : base(kit, networkInstanceId, ironSourceInstanceId, quorlEventProxy)
+    public RewardedIronSourceWrapper(IIronSourceKit kit, NetworkId networkInstanceId, string ironSourceInstanceId, IQuorlEventProxy quorlEventProxy)
+        : base(kit, networkInstanceId, ironSourceInstanceId, quorlEventProxy)
     {
         kit.onRewardedVideoAdClicked += OnRewardedVideoAdClicked;
         kit.onRewardedVideoAdClosed += OnRewardedVideoAdClosed;

@@ -74,7 +74,8 @@ public abstract class MoPubWrapper : NetworkWrapper
     void OnShowFailed(string adUnitId, string error) => Reject(ref showingAdPromise, new AdNetworkException("", error));
 }
 
-public sealed class MoPubInterstitialWapper(IMoPubKit kit, Dictionary<AdLocation, string> placementIds) : MoPubWrapper(kit.Interstitial, placementIds), IInterstitialNetwork;
+public sealed class MoPubInterstitialWapper(IMoPubKit kit, Dictionary<AdLocation, string> placementIds)
+    : MoPubWrapper(kit.Interstitial, placementIds), IInterstitialNetwork;
 
 public sealed class MoPubRewardedWapper : MoPubWrapper, IRewardedNetwork
 {

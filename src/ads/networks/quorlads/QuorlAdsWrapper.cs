@@ -52,7 +52,8 @@ public abstract class QuorlAdsWrapper(IQuorlAdsKit kit, LocationPlacementIdMap? 
     public override IReadOnlySet<AdLocation> GetAffectedLocations(AdLocation adLocation) => Map.GetLocationsLike(adLocation);
 }
 
-public sealed class InterstitialQuorlAdsWapper(IQuorlAdsKit kit, LocationPlacementIdMap? locationPlacementMap) : QuorlAdsWrapper(kit, locationPlacementMap), IInterstitialNetwork
+public sealed class InterstitialQuorlAdsWapper(IQuorlAdsKit kit, LocationPlacementIdMap? locationPlacementMap)
+    : QuorlAdsWrapper(kit, locationPlacementMap), IInterstitialNetwork
 {
     protected override void Begin(AdLocation location)
     {
@@ -68,7 +69,8 @@ public sealed class InterstitialQuorlAdsWapper(IQuorlAdsKit kit, LocationPlaceme
     }
 }
 
-public sealed class RewardedQuorlAdsWrapper(IQuorlAdsKit kit, LocationPlacementIdMap? locationPlacementMap) : QuorlAdsWrapper(kit, locationPlacementMap), IRewardedNetwork
+public sealed class RewardedQuorlAdsWrapper(IQuorlAdsKit kit, LocationPlacementIdMap? locationPlacementMap)
+    : QuorlAdsWrapper(kit, locationPlacementMap), IRewardedNetwork
 {
     protected override void Begin(AdLocation location)
     {

@@ -6,14 +6,16 @@ namespace ZKQuorl.Ads.Networks;
 /// <summary>Starts the kit once for each app.</summary>
 public sealed class VungleInitializer(IVungleKit kit) : INetworkInitializer
 {
-    const string CONFIG_APP_KEY = "appId", CONFIG_REWARDED_IDS_KEY = "incentivizedInterstitialIds", CONFIG_INTERSTITIAL_IDS_KEY = "interstitialIds", NETWORK_ID = "vungle";
+    const string CONFIG_APP_KEY = "appId", CONFIG_REWARDED_IDS_KEY = "incentivizedInterstitialIds", CONFIG_INTERSTITIAL_IDS_KEY = "interstitialIds",
+        NETWORK_ID = "vungle";
 
     readonly List<string> initializedAppKeys = [];
     bool debugLogs;
 
     public string NetworkId => NETWORK_ID;
 
-    public NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented, IQuorlEventProxy quorlEventProxy)
+    public NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented,
+        IQuorlEventProxy quorlEventProxy)
     {
         var wrappers = new NetworkWrappers();
         var config = parameters.SpecificInfo;

@@ -9,7 +9,9 @@ public sealed class VungleWrapper : NetworkWrapper, IRewardedNetwork, IInterstit
     AdLocation? showingLocation;
     bool isOver;
 
-    public VungleWrapper(IVungleKit kit, NetworkId networkInstanceId, AdType adType, Dictionary<AdLocation, string> placementMap, IQuorlEventProxy quorlEventProxy) : base(networkInstanceId)
+    public VungleWrapper(IVungleKit kit, NetworkId networkInstanceId, AdType adType, Dictionary<AdLocation, string> placementMap,
+        IQuorlEventProxy quorlEventProxy)
+        : base(networkInstanceId)
     {
         (this.kit, this.adType, locationPlacementMap) = (kit, adType, new(placementMap));
         kit.onPlacementPreparedEvent += OnPlacementPreparedEvent;
@@ -59,7 +61,7 @@ public sealed class VungleWrapper : NetworkWrapper, IRewardedNetwork, IInterstit
         if (!IsMine(placementId)) return;
         this.Log("{0}: OnAdPlayableEvent: {1} - {2}", NetworkInstanceId, placementId, isAvailable);
         if (isAvailable) Resolve(ref loadingAdPromise);
-        else Reject(ref loadingAdPromise, new ZKException("Ad not available for placement {0} on Vungle".FormatInvariant(placementId), ZKStatusCode.ERROR_OPERATION));
+        else Reject(ref loadingAdPromise, "Ad not available for placement {0} on Vungle".FormatInvariant(placementId));
         foreach (var location in locationPlacementMap.GetLocationsFromPlacementId(placementId)) RaiseAvailability(location, isAvailable);
     }
 
@@ -74,7 +76,8 @@ public sealed class VungleWrapper : NetworkWrapper, IRewardedNetwork, IInterstit
         // The ad on the screen goes on, and its own end is still to come.
         if (showingLocation is not { } location || locationPlacementMap.GetPlacementIdFromLocation(location) != placementId)
         {
-            ZKDebug.LogError("Finished adLocation {0} that does not match the placementId {1}".FormatInvariant(showingLocation ?? AdLocation.Default, placementId));
+            string shown = (showingLocation ?? AdLocation.Default).Name;
+            ZKDebug.LogError("Finished adLocation {0} that does not match the placementId {1}".FormatInvariant(shown, placementId));
             return;
         }
         showingLocation = null;
