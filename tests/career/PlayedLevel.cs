@@ -1,3 +1,4 @@
+using Lunvik.Persistence;
 using Match3Base.Mock;
 using ZKMatch3Base;
 using ZKQuorl.Flow;
@@ -16,7 +17,7 @@ sealed class PlayedLevel
     readonly SceneObject scene = new("Match3");
     readonly ZKMachinaMockImplementation screens = new();
     readonly Match3Controller turns;
-    readonly Match3ScoreBarController stars = new();
+    readonly Match3ScoreBarController stars = new(GameStatus.Instance.ProgressionSystem.match3System);
     bool canTouch;
     int answered;
 

@@ -37,6 +37,7 @@ public static class NextLevel
     public static PreGamePopupParams Prepare()
     {
         int level = Levels.GetMatch3Level();
+        var lives = GameStatus.Instance.LivesSystem;
         var economy = new EconomyRemoteConfig();
         var boosters = new Match3BoosterInventoryStrategy(economy);
         return new()
@@ -45,8 +46,8 @@ public static class NextLevel
             StageIndex = level + 1,
             Match3Context = new Match3ContextBuilder
             {
-                StartGame = new StartGameContext(),
-                EndGame = new EndGameContext(),
+                StartGame = new StartGameContext(Levels, lives),
+                EndGame = new EndGameContext(Levels, lives),
                 BonusGame = new BonusContext(Pay(economy), Levels),
                 IsBoosterLocked = Levels.IsBoosterLocked,
                 OnNotEnoughBooster = boosters.OnNotEnoughBooster,

@@ -181,7 +181,7 @@ public sealed class LevelTests : IDisposable
         player.Remote.Values["Match3LevelScoreRemoteConfig"] = """
             { "LevelScoreToggle": true, "TierTriggers": [100, 250, 400], "SpecialPiecesComboPoints": { "Row": { "Area": 130 }, "Area": { "Row": 1 } } }
             """;
-        using var bar = new Match3ScoreBarController();
+        using var bar = new Match3ScoreBarController(Levels);
         List<(float, float)> shown = [];
         bar.OnUpdate += (part, score) => shown.Add((part, score));
         void Use(DestroyMethod first, DestroyMethod second) => player.Events.DispatchEvent(new ActivateSpecialPiecesComboEvent { DestroyMethod1 = first, DestroyMethod2 = second });

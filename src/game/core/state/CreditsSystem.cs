@@ -6,6 +6,19 @@ using static ZKQuorl.Services.ZKCreditType;
 
 namespace Lunvik.Persistence;
 
+/// <summary>What the player owns in money, lives and boosters, in whole numbers.</summary>
+public interface ICreditsSystem
+{
+    void AddCredits(ZKCreditType creditType, double value, string source);
+    /// <summary>Fails when the player has less.</summary>
+    void SubtractCredits(ZKCreditType creditType, double value, string source);
+    int GetCreditAmount(ZKCreditType creditType);
+    /// <summary>Tells how many of each booster there are.</summary>
+    void OnChangeBoosterAmount();
+    /// <summary>Balances, preferences and clocks that change meanwhile are kept whole or not at all, however the game ends.</summary>
+    bool SaveTogether(Action changes);
+}
+
 public sealed class CreditsSystem : ICreditsSystem, IDisposable
 {
     static readonly ZKCreditType[] gameBoosters = [pre_double_area_2, pre_row_column, pre_area_2_remove_equal, in_remove_single, in_remove_cross];

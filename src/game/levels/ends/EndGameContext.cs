@@ -6,11 +6,8 @@ using ZKQuorl.Services;
 namespace Lunvik.Levels;
 
 /// <summary>Says what a lost level costs.</summary>
-public sealed class EndGameContext : Match3DefaultEndGame
+public sealed class EndGameContext(IMatch3System match3System, ILivesSystem livesSystem) : Match3DefaultEndGame
 {
-    readonly IMatch3System match3System = GameStatus.Instance.ProgressionSystem.match3System;
-    readonly ILivesSystem livesSystem = GameStatus.Instance.LivesSystem;
-
     public override void RunAfterMatch3EndGame(Match3Context context, IMatch3Statistics statistics)
     {
         base.RunAfterMatch3EndGame(context, statistics);

@@ -6,11 +6,9 @@ using ZKQuorl;
 namespace Lunvik.Levels;
 
 /// <summary>Before the board is built: a life is held, the attempt is counted, and nobody meets a new booster with empty hands.</summary>
-public sealed class StartGameContext : Match3DefaultStart
+public sealed class StartGameContext(IMatch3System match3System, ILivesSystem livesSystem) : Match3DefaultStart
 {
     const string PROGRESSION_STAGE_TYPE = "Progression";
-
-    readonly ILivesSystem livesSystem = GameStatus.Instance.LivesSystem;
 
     public override void RunBeforeMatch3Initialize(IStageConfig stage)
     {
@@ -26,9 +24,8 @@ public sealed class StartGameContext : Match3DefaultStart
         if (GameStatus.Instance.CreditsSystem.GetCreditAmount(credit) <= 0) ZKApp.Credits.AddCredits(credit.ToString(), 1, "Tutorial");
     }
 
-    static void CountAttempt()
+    void CountAttempt()
     {
-        var match3System = GameStatus.Instance.ProgressionSystem.match3System;
         int position = match3System.GetMatch3Level() + 1;
         var row = match3System.GetMatch3Dao(position) ?? new() { StagePosition = position, StageType = PROGRESSION_STAGE_TYPE };
         row.NumberOfAttempts++;

@@ -17,7 +17,7 @@ public sealed class Match3ScoreBarController : IDisposable
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     readonly Match3LevelScoreRemoteConfig values = new();
     readonly int maxScore = 1;
-    readonly IMatch3System match3System = GameStatus.Instance.ProgressionSystem.match3System;
+    readonly IMatch3System match3System;
     // A won level leads on to the next before its last points are counted.
     readonly int position;
     int score, currentTier;
@@ -26,8 +26,9 @@ public sealed class Match3ScoreBarController : IDisposable
     /// <summary>The part of the last star's score, which may be more than 1, and the score.</summary>
     public event Action<float, float>? OnUpdate;
 
-    public Match3ScoreBarController()
+    public Match3ScoreBarController(IMatch3System match3System)
     {
+        this.match3System = match3System;
         position = match3System.GetMatch3Level() + 1;
         eventManager.AddEventListener<ActivateSpecialPiecesComboEvent>(Score);
         if (values.TierTriggers is [.., var last]) maxScore = last;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lunvik.Persistence;
 using Match3Base;
 using Match3Base.Events;
 using ZKQuorl;
@@ -24,7 +25,7 @@ public sealed class Match3ScoreBarUI : Component
 
     protected override void OnStarted()
     {
-        controller = new();
+        controller = new(GameStatus.Instance.ProgressionSystem.match3System);
         controller.OnUpdate += Note;
         eventManager.AddEventListener<Match3ScoreTierChangeEvent>(Note);
         eventManager.AddEventListener<OnSpecialPiecesVisualDestroyFinishedEvent>(Fly);
