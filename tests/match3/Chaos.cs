@@ -76,6 +76,9 @@ sealed class Chaos(int seed)
             case ZKMachinaTriggers.Match3GameOverDefault:
                 match.Screens.TriggerRegisteredStateListeners(ZKMachinaStates.GAME_OVER_BANNER, StateCallback.OnEnter);
                 break;
+            case ZKMachinaTriggers.Match3GameOverBubbles:
+                match.Screens.TriggerRegisteredStateListeners(ZKMachinaStates.GAME_OVER_BUBBLES, StateCallback.OnEnter);
+                break;
             case ZKMachinaTriggers.Match3Retry:
                 Lost++;
                 return false;

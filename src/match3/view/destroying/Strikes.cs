@@ -8,31 +8,48 @@ static class Strikes
 {
     const float SecondsPerCell = .045f, BeamStays = .12f, OuterLater = .06f, BeamKick = .05f, BlowKick = .09f;
 
-    static readonly Template beam = Template.At("Effects/Beam")!, blow = Template.At("Effects/Blow")!;
+    static readonly Template beam = Template.At("Effects/Beam")!, star = Template.At("Effects/BeamStar")!, blow = Template.At("Effects/Blow")!;
 
     public static void Show(Match3BoardView board, DestroyedPiece power)
     {
-        var (cell, pattern) = (power.Piece.ToGridPosition(), power.MatchDestroy!);
-        if (pattern.EnableDirectionalDestroy)
+        var pattern = power.MatchDestroy!;
+        if (RaysOf(power.Piece.ToGridPosition(), power, pattern) is not { Count: > 0 } rays)
         {
+            Blow(board, power.Piece.ToGridPosition(), pattern.Grid.Width);
+            return;
+        }
+        // All beams of a power fade at the same time: one alone would end in a straight cut where it began.
+        float last = rays.Max(static ray => ray.Delay + ray.Seconds);
+        foreach (var ray in rays) Shoot(board, ray, last);
+        foreach (var cell in rays.Select(static ray => ray.Cell).Distinct()) Shine(board, cell, last);
+        Kick.Camera(BeamKick);
+    }
+
+    /// <summary>The way of one beam, from its cell on.</summary>
+    readonly record struct Ray(GridPosition Cell, Direction Way, int Cells, float Delay = 0)
+    {
+        public float Length => Cells + .5f;
+        public float Seconds => Length * SecondsPerCell;
+    }
+
+    static List<Ray> RaysOf(GridPosition cell, DestroyedPiece power, MatchDestroy pattern)
+    {
+        List<Ray> rays = [];
+        if (pattern.EnableDirectionalDestroy)
             foreach (var way in pattern.DestroyDirections)
             {
-                Shoot(board, cell, way, CellsToEdge(cell, way));
+                rays.Add(new(cell, way, CellsToEdge(cell, way)));
                 foreach (var side in DirectionUtils.GetPerpendicularDirections(way))
                 {
                     var beside = cell;
                     for (int i = 1; i <= pattern.DestroyAdditionalRange; i++)
-                        if (BoardUtils.IsInsideBounds(beside += side)) Shoot(board, beside, way, CellsToEdge(beside, way), OuterLater * i);
+                        if (BoardUtils.IsInsideBounds(beside += side)) rays.Add(new(beside, way, CellsToEdge(beside, way), OuterLater * i));
                 }
             }
-            Kick.Camera(BeamKick);
-        }
         else if (power.CheckDestroyMethodBits(DestroyMethod.Cross))
-        {
-            foreach (var way in DirectionUtils.OrthogonalDirectionsNoCenter) Shoot(board, cell, way, Math.Min(pattern.Grid.Width / 2, CellsToEdge(cell, way)));
-            Kick.Camera(BeamKick);
-        }
-        else Blow(board, cell, pattern.Grid.Width);
+            foreach (var way in DirectionUtils.OrthogonalDirectionsNoCenter) rays.Add(new(cell, way, Math.Min(pattern.Grid.Width / 2, CellsToEdge(cell, way))));
+        rays.RemoveAll(static ray => ray.Cells == 0);
+        return rays;
     }
 
     static int CellsToEdge(GridPosition cell, Direction way)
@@ -42,23 +59,28 @@ static class Strikes
         return cells;
     }
 
-    static void Shoot(Match3BoardView board, GridPosition cell, Direction way, int cells, float delay = 0)
+    static void Shoot(Match3BoardView board, Ray ray, float fades)
     {
-        if (cells == 0) return;
-        var (from, to) = (board.GetPiecePosition(cell, MATCHABLE_LAYER), board.GetPiecePosition(cell + way, MATCHABLE_LAYER));
+        var (from, to) = (board.GetPiecePosition(ray.Cell, MATCHABLE_LAYER), board.GetPiecePosition(ray.Cell + ray.Way, MATCHABLE_LAYER));
         var shot = ZKApp.InstanceManager.Instantiate(beam, from, Quaternion.Identity);
         shot.LocalAngles = new(0, 0, MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
         var (light, tip) = (shot.Find("Light")!.Get<SpriteRenderer>()!, shot.Find("Tip")!);
         (light.Size, tip.LocalPosition) = (new(0, 1), default);
-        float length = cells + .5f, seconds = length * SecondsPerCell;
-        Sequence.Of(
-            Tween.Value(0f, length, seconds, reached =>
-            {
-                light.Size = light.Size with { X = reached };
-                tip.LocalPosition = new(reached, 0, 0);
-            }).Ease(Ease.Linear),
-            shot.ScaleTo(new Vector3(1, 0, 1), BeamStays).Ease(Ease.InQuad))
-            .Delay(delay).OnComplete(() => ZKApp.InstanceManager.Destroy(shot)).Play();
+        var grow = Tween.Value(0f, ray.Length, ray.Seconds, reached =>
+        {
+            light.Size = light.Size with { X = reached };
+            tip.LocalPosition = new(reached, 0, 0);
+        }).Ease(Ease.Linear);
+        new Sequence().Insert(ray.Delay, grow).Insert(fades, shot.ScaleTo(new Vector3(1, 0, 1), BeamStays).Ease(Ease.InQuad))
+            .OnComplete(() => ZKApp.InstanceManager.Destroy(shot)).Play();
+    }
+
+    /// <summary>Where beams meet, a star hides their seam.</summary>
+    static void Shine(Match3BoardView board, GridPosition cell, float fades)
+    {
+        var shone = ZKApp.InstanceManager.Instantiate(star, board.GetPiecePosition(cell, MATCHABLE_LAYER), Quaternion.Identity);
+        new Sequence().Insert(0, shone.ScaleTo(1, SecondsPerCell).From(Vector3.Zero)).Insert(fades, shone.ScaleTo(0, BeamStays).Ease(Ease.InQuad))
+            .OnComplete(() => ZKApp.InstanceManager.Destroy(shone)).Play();
     }
 
     public static void Blow(Match3BoardView board, GridPosition cell, int cells)
@@ -74,6 +96,9 @@ static class Strikes
         new SceneObject("Light") { new SpriteRenderer { Sprite = Sprite.At("effects/beam"), Size = new(0, 1), Pivot = new(0, .5f), SortingLayer = BoardOrder.Overlay, Order = 8 } },
         new SceneObject("Tip") { new SpriteRenderer { Sprite = Sprite.At("effects/beam-tip"), Size = Vector2.One, Pivot = new(0, .5f), SortingLayer = BoardOrder.Overlay, Order = 9 } },
     };
+
+    [Template("Effects/BeamStar")]
+    static SceneObject BeamStar() => new("BeamStar") { new SpriteRenderer { Sprite = Sprite.At("effects/flash"), Size = new(1.9f), SortingLayer = BoardOrder.Overlay, Order = 10 } };
 
     /// <summary>Drawn for a blow five cells wide.</summary>
     [Template("Effects/Blow")]

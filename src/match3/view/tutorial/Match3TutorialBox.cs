@@ -43,7 +43,7 @@ public sealed class Match3TutorialBox : Component
         // Elsewhere it is as large as what lies at the edges, and keeps clear of that.
         float size = isBroad ? 1 : MathF.Min(room.X, room.Y) / 1080;
         // The arrow to a tool wants room, too.
-        float lower = isBroad ? 88 : !isUpright ? 40 : Scenes.Find<Nodding>().Exists() ? 430 : 256;
+        float lower = isBroad ? 88 : !isUpright ? 40 : Scenes.Find<Nodding>().Exists() ? 430 : 286;
         float aside = -MathF.Min(isUpper ? 100 : 190, (room.X / size - Width * Narrower) / 2 - 22);
         if (isBroad) Object.Hold(isUpper ? Anchor.UpperLeft : Anchor.LowerLeft, isUpper ? 486 : 436);
         else Object.Hold(isUpper ? Anchor.Top : Anchor.Bottom, aside * size);
