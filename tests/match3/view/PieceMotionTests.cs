@@ -13,7 +13,7 @@ public sealed class PieceMotionTests
     [Fact]
     public void NothingOfAMotionIsLeftWhenAPieceIsUsedAgain()
     {
-        TestStage.Catalogue();
+        Match3BoardView.KeepPools(TestStage.Catalogue());
         List<string> complaints = [];
         void Hear(LogLine line)
         {

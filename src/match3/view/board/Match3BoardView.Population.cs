@@ -30,8 +30,17 @@ public sealed partial class Match3BoardView
 
     IStageConfig Stage => match3BoardController.GetLoadedStageConfig();
 
+    /// <summary>Every kind of piece is used again, from board to board.</summary>
+    internal static void KeepPools(PieceConfig pieces)
+    {
+        const int FewOfEach = 2;
+        var looks = pieces.entries.Select(static kind => kind.Prefab).OfType<Template>().Distinct();
+        ZKInstanceManager.Instance.InitPools(new() { entries = [.. looks.Select(static look => new ZKInstanceManagerConfigEntry(look, FewOfEach, 0))] });
+    }
+
     IEnumerator PopulateBoard()
     {
+        KeepPools(pieceConfig);
         isWinter = Stage.GetTags().Any(static tag => tag.Name == "winter");
         var replaceable = new Dictionary<int, int>();
         visualBoardGrid = new VisualTile[BOARD_WIDTH, BOARD_HEIGHT];
