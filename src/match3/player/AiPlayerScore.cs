@@ -61,8 +61,7 @@ public sealed class AiPlayerScore
     }
 
     /// <summary>The hits that a box still takes.</summary>
-    public static int TileBoxScore(Tile tile) =>
-        tile.Layers[MATCHABLE_LAYER] is >= (int)PiecesConfigEnum.OBST_FIXED_1 and <= (int)PiecesConfigEnum.OBST_FIXED_5 and var id ? 36 - id : 0;
+    public static int TileBoxScore(Tile tile) => PieceConfig.Match3Pieces.HitsUntilGone(tile.Layers[MATCHABLE_LAYER], PiecesConfigEnum.OBST_FIXED_5);
 
     public static int TileChainScore(Tile tile) => tile.Layers[CHAIN_LAYER] != -1 ? 1 : 0;
 

@@ -42,6 +42,18 @@ public sealed class PieceConfig : Asset
         return (uint)(id + 1) < (uint)byId.Length ? byId[id + 1] : null;
     }
 
+    /// <summary>How often a piece must be hit until it has become another and that one is gone, too; 0 when it never becomes that.</summary>
+    public int HitsUntilGone(int pieceId, PiecesConfigEnum last)
+    {
+        const int Most = 10;
+        for (int hits = 1; hits <= Most && Find(pieceId) is { } kind; hits++)
+        {
+            if (pieceId == (int)last) return hits;
+            pieceId = (int)kind.ReplaceOnDestroy;
+        }
+        return 0;
+    }
+
     public int GetSpecialPieceId(int matchableId, DestroyMethod specialType) =>
         matchableId != -1 && specialType != DestroyMethod.Default && knownSpecialPieces.TryGetValue((matchableId, specialType), out var special) ? special.Id : -1;
 

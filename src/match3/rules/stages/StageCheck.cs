@@ -75,17 +75,7 @@ public sealed partial class StageCheck
         }
     }
 
-    int CountOf(int id) => stage.GetFullGridTiles().Sum(tile => tile.PiecesId.Count(piece => BecomesWhenHit(piece, id)));
-
-    bool BecomesWhenHit(int piece, int id)
-    {
-        for (int hits = 0; hits < 10 && pieces.Find(piece) is { } kind; hits++)
-        {
-            if (piece == id) return true;
-            piece = (int)kind.ReplaceOnDestroy;
-        }
-        return false;
-    }
+    int CountOf(int id) => stage.GetFullGridTiles().Sum(tile => tile.PiecesId.Count(piece => pieces.HitsUntilGone(piece, (PiecesConfigEnum)id) > 0));
 
     void Tags()
     {

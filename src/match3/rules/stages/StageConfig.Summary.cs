@@ -1,11 +1,9 @@
+using static Match3Base.PiecesConfigEnum;
+
 namespace Match3Base;
 
 public sealed partial class StageConfig
 {
-    static readonly int[][] specials = [[16, 22, 25, 19, 28, 14, 73], [17, 23, 26, 20, 29, 13, 72], [15, 21, 24, 18, 27, 12, 71]];
-    static readonly int[][] moving = [[40, 42, 43, 41, 44, 39], [37], [60], [38], [120]];
-    static readonly int[][] fixedObstacles = [[31], [32], [33], [34], [35]], fixedGoals = [[48], [49], [50]], layered = [[11], [36], [47], [46]], chains = [[9]];
-
     readonly Dictionary<int, int> piecesCounter = [];
 
     public void LoadPiecesCounter()
@@ -24,13 +22,17 @@ public sealed partial class StageConfig
         LoadPiecesCounter();
         return string.Join(',', [
             Name, "-", NumberOfMoves, .. Objectives(), GetGameLevelConfigId(false), "-", "-", "-", HardLevel, "-",
-            .. Counts(specials), .. Counts(moving), .. Counts(fixedObstacles), .. Counts(fixedGoals), .. Counts(layered), .. Counts(chains),
+            CountOf(kind => kind.DestroyMethod == DestroyMethod.Row), CountOf(kind => kind.DestroyMethod == DestroyMethod.Column), CountOf(kind => kind.DestroyMethod == DestroyMethod.Area),
+            CountOf(kind => kind is { SwapOnPreIdle: true, Matchable: true }), .. Counts(GOAL_DROPPING, GOAL_BREAKING, OBST_BREAKING, GOAL_FALLING),
+            .. Counts(OBST_FIXED_1, OBST_FIXED_2, OBST_FIXED_3, OBST_FIXED_4, OBST_FIXED_5), .. Counts(GOAL_FIXED_1, GOAL_FIXED_2, GOAL_FIXED_3),
+            .. Counts(OBST_LAYER_1, OBST_LAYER_2, GOAL_LAYER_1, GOAL_LAYER_2, OBST_HOLDING),
             .. Treasures(), TeleportEntries?.Count ?? 0,
             DynamicBalancing.MissingFruitEnabled, DynamicBalancing.DoubleFruitEnabled, DynamicBalancing.MovesThreshold, DynamicBalancing.DelayedMovesThreshold, DynamicBalancing.MinimumDropProbability,
         ]);
     }
 
-    IEnumerable<object> Counts(int[][] groups) => groups.Select(ids => (object)ids.Sum(GetPieceAbsoluteCount));
+    int CountOf(Func<PieceConfigEntry, bool> isMeant) => piecesCounter.Sum(count => PieceConfig.Match3Pieces.Find(count.Key) is { } kind && isMeant(kind) ? count.Value : 0);
+    IEnumerable<object> Counts(params IEnumerable<PiecesConfigEnum> kinds) => kinds.Select(kind => (object)GetPieceAbsoluteCount((int)kind));
 
     object[] Objectives()
     {
