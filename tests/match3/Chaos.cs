@@ -133,8 +133,8 @@ sealed class Chaos(int seed)
         }
         Expect(specials.SetEquals(board.GetSpecialPiecesInBoard()), "special pieces");
         foreach (int colour in stage.PiecesProbability.Select(p => p.PieceId).Intersect(board.GetPiecesConfig().BasicPieces))
-            Expect(board.GetPieceCountByMatchableId(colour) == colours.GetValueOrDefault(colour), $"colour {colour}: counted {board.GetPieceCountByMatchableId(colour)}, there are {colours.GetValueOrDefault(colour)}");
-        foreach (var (id, counter) in board.GetPieceCounters()) Expect(counter.ActualCount == counted.GetValueOrDefault(id), $"piece {id}: counted {counter.ActualCount}, there are {counted.GetValueOrDefault(id)}");
+            Expect(board.Counts.GetPieceCountByMatchableId(colour) == colours.GetValueOrDefault(colour), $"colour {colour}: counted {board.Counts.GetPieceCountByMatchableId(colour)}, there are {colours.GetValueOrDefault(colour)}");
+        foreach (var (id, counter) in board.Counts.Capture().Limited) Expect(counter.ActualCount == counted.GetValueOrDefault(id), $"piece {id}: counted {counter.ActualCount}, there are {counted.GetValueOrDefault(id)}");
         List<MatchHint> hints = [];
         board.GetMatchHints(hints);
         Expect(hints.Count > 0 || board.IsThereAFreePowerUpOnBoard(), "no move is possible");

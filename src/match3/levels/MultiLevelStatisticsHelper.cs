@@ -17,6 +17,24 @@ public sealed class MultiLevelStatisticsHelper
     public void Enable() => enabled = true;
     public void Disable() => enabled = false;
 
+    /// <summary>What the board of a stage asks for at the start.</summary>
+    public void CountGoals(Tile[,] tiles, BuriedTreasures treasures, PieceConfig pieces)
+    {
+        foreach (var cell in treasures.GetTreasures().SelectMany(cells => cells))
+        {
+            int layers = pieces.HitsUntilGone(tiles[cell.x, cell.y].Layers[Match3Constants.GRASS_LAYER], PiecesConfigEnum.OBST_LAYER_1);
+            if (layers == 0) continue;
+            GrassAnalyticsHelper.GrassGoals += layers;
+            GrassAnalyticsHelper.TreasureGrass.Add(cell, layers);
+        }
+        foreach (var tile in tiles)
+        {
+            GoalLayerGoals += pieces.HitsUntilGone(tile.Layers[Match3Constants.GRASS_LAYER], PiecesConfigEnum.GOAL_LAYER_1);
+            GoalFixedGoals += pieces.HitsUntilGone(tile.GetMatchableLayerPiece(), PiecesConfigEnum.GOAL_FIXED_1);
+            GoalFixedDoubleHitGoals += pieces.HitsUntilGone(tile.GetMatchableLayerPiece(), PiecesConfigEnum.GOAL_FIXED_DOUBLEHIT_1);
+        }
+    }
+
     public static bool IsMultilevelPieceCollectableGoal(int id) => (PiecesConfigEnum)id is
         PiecesConfigEnum.GOAL_LAYER_1 or PiecesConfigEnum.GOAL_FIXED_1 or PiecesConfigEnum.GOAL_FIXED_DOUBLEHIT_1;
 

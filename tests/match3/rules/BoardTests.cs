@@ -15,7 +15,7 @@ public sealed class BoardTests
             var board = TestStage.Draw(string.Join('\n', Enumerable.Repeat("???????????", 9))).Board();
             Assert.False(board.GetMatchChecker().FindMatches([], true));
             foreach (int colour in new[] { 3, 4, 5, 6, 7 })
-                Assert.Equal(board.GetTiles().Cast<Tile>().Count(t => t.Layers[MATCHABLE_LAYER] == colour), board.GetPieceCountByMatchableId(colour));
+                Assert.Equal(board.GetTiles().Cast<Tile>().Count(t => t.Layers[MATCHABLE_LAYER] == colour), board.Counts.GetPieceCountByMatchableId(colour));
         }
     }
 
@@ -146,13 +146,13 @@ public sealed class BoardTests
         stage.At(0, 0).PiecesId[2] = 11;
         stage.At(1, 0).PiecesId[2] = 36;
         stage.CollectTreasures = [new() { Positions = [new(0, 0), new(1, 0)] }, new() { Positions = [new(2, 0)] }];
-        var board = stage.Board();
-        Assert.Equal(3, board.GetTreasureGoalStatus().Goal);
-        Assert.Equal((false, true), (board.CheckTreasureDiscovery(0), board.CheckTreasureDiscovery(1)));
-        Assert.Equal((0, 0, -1), (board.RemoveTreasurePosition(0, 0), board.RemoveTreasurePosition(1, 0), board.RemoveTreasurePosition(1, 0)));
-        Assert.True(board.CheckTreasureDiscovery(0));
-        board.RemoveTreasure(0);
-        Assert.False(board.CheckTreasureDiscovery(0));
-        Assert.Throws<InvalidOperationException>(() => board.RemoveTreasure(2));
+        var statistics = new Match3Statistics(stage, 1);
+        var treasures = stage.Board(statistics: statistics).Treasures;
+        Assert.Equal(3, statistics.MultiLevelStatisticsHelper.GrassAnalyticsHelper.GrassGoals);
+        Assert.Equal((false, true), (treasures.CheckTreasureDiscovery(0), treasures.CheckTreasureDiscovery(1)));
+        Assert.Equal((0, 0, -1), (treasures.RemoveTreasurePosition(0, 0), treasures.RemoveTreasurePosition(1, 0), treasures.RemoveTreasurePosition(1, 0)));
+        Assert.True(treasures.CheckTreasureDiscovery(0));
+        treasures.RemoveTreasure(0);
+        Assert.False(treasures.CheckTreasureDiscovery(0));
     }
 }

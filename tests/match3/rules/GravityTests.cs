@@ -94,7 +94,7 @@ public sealed class GravityTests
         board.SetPiece(0, 0, MATCHABLE_LAYER, -1);
         gravity.RunGravity();
         Assert.NotEqual(drink, board.GetPieceIdAtPosition(0, 0, MATCHABLE_LAYER));
-        board.DecrementPieceCounter(drink);
+        board.Counts.DecrementPieceCounter(drink);
         gravity.SetPieceInstantiationProbability(drink, 0);
         for (int i = 0; i < 20; i++)
         {

@@ -48,9 +48,9 @@ public sealed class SnapshotTests
         text.AppendLine("bubbles " + string.Join(' ', match.Board.GetPreIdlePiecesInBoard()));
         text.AppendLine("growing " + string.Join(' ', match.Board.Capture().Tracking.GrowingPieces));
         text.AppendLine("double hits " + string.Join(' ', match.Board.GetDoubleHitPieceTracker().GetTrackedPieces()));
-        text.AppendLine("counted " + string.Join(' ', match.Board.GetPieceCounters().Select(c => $"{c.Key}:{c.Value.ActualCount}")));
-        text.AppendLine("colours " + string.Join(' ', match.Board.Capture().Tracking.ColourCounts));
-        text.AppendLine("buried " + string.Join(' ', match.Board.GetTreasuresMap()) + string.Join('/', match.Board.GetTreasures().Select(t => t.Count)));
+        text.AppendLine("counted " + string.Join(' ', match.Board.Counts.Capture().Limited.Select(c => $"{c.Key}:{c.Value.ActualCount}")));
+        text.AppendLine("colours " + string.Join(' ', match.Board.Counts.Capture().Colours));
+        text.AppendLine("buried " + string.Join(' ', match.Board.Treasures.GetTreasuresMap()) + string.Join('/', match.Board.Treasures.GetTreasures().Select(t => t.Count)));
         text.AppendLine("goals " + string.Join(' ', match.Statistics.PieceCollectGoals.Values.Select(g => $"{g.ID}:{g.Collected}/{g.Goal}")) + $" {match.Statistics.TreasureGoalState.Collected}");
         text.AppendLine($"progress {match.Statistics.MultiLevelStatisticsHelper.CalculateCurrentProgression()} {match.Statistics.GoalDroppingProgress.GetSumInitialMinDistanceToVanisher()}");
         text.AppendLine("lanterns " + string.Join(' ', match.Board.GetPieceStateHandler().GetPieceStates().Select(s => $"{s.Key}>{s.Value.NextStatePiece}:{string.Concat(s.Value.Positions)}")));

@@ -50,26 +50,17 @@ public interface IMatch3BoardController : IMVCController
     bool IsPieceTile(int x, int y);
     List<GridPosition> GetVanishingPoints();
 
-    /// <summary>-1 for a kind that isn't counted.</summary>
-    int GetPieceCount(int pieceId);
-    bool IsPieceCounterAtMaxCount(int pieceId);
-    void IncrementPieceCounter(int pieceId);
-    void DecrementPieceCounter(int pieceId);
-    int GetLessFrequentPieceNonObjective(IGoalChecker? goalsController);
+    /// <summary>Whoever changes a piece counts it.</summary>
+    PieceCounts Counts { get; }
+    BuriedTreasures Treasures { get; }
 
     MatchCheckerGrid GetMatchChecker();
     Match3DestroyController GetDestroyer();
-
-    int RemoveTreasurePosition(int x, int y);
-    bool CheckTreasureDiscovery(int treasureIndex);
-    List<GridPosition> GetTreasurePositions(int treasureIndex);
-    void RemoveTreasure(int treasureIndex);
 
     int GetRandomPieceId(bool basic);
     void UpdateShuffablePieces(bool discardDefaultPieces);
     List<GridPosition> GetReplaceablePiecesPositions(bool discardDefaultPieces);
     List<GridPosition> GetPregameBoosterSpawnPositions();
-    GoalStatus GetTreasureGoalStatus();
     void UpdateMatchChecker();
 
     /// <summary>Private copies of the cells, and of all that follows them.</summary>
@@ -80,11 +71,6 @@ public interface IMatch3BoardController : IMVCController
     List<GridPosition> GetPreIdlePiecesInBoard();
     void SetSpecialPiecesInBoard(IReadOnlyCollection<GridPosition> positions);
     void SetPreIdlePiecesInBoard(IReadOnlyCollection<GridPosition> positions);
-    void SetTreasureMap(List<List<GridPosition>> treasures, Dictionary<GridPosition, int> treasureMap);
-    List<List<GridPosition>> GetTreasures();
-    Dictionary<GridPosition, int> GetTreasuresMap();
-    Dictionary<int, PieceCounter> GetPieceCounters();
-    void SetPieceCounter(Dictionary<int, PieceCounter> counters);
 
     bool AreNotMatchable(Piece p1, Piece p2);
     PieceConfigEntry? GetPieceEntryById(int pieceId);

@@ -5,7 +5,7 @@ namespace Match3Base;
 /// <summary>What the board follows besides its cells. The order of the growing cells decides which of them a draw picks.</summary>
 public sealed record BoardTracking(
     Dictionary<GridPosition, int> TiledPieces, GridPosition[] GrowingPieces, OrderedDictionary<GridPosition, TrackerState> DoubleHits,
-    Dictionary<int, int> ColourCounts, bool MayGrow);
+    PieceCountsState Counts, bool MayGrow);
 
 public sealed partial class Match3BoardController
 {
@@ -18,7 +18,7 @@ public sealed partial class Match3BoardController
             Copy(tile, copies[tile.X, tile.Y]);
         }
         return (copies, new(new(tiledPiecesHandler.GetTiledPiecesOnBoard()), [.. fixedGrowingTracker?.GetTrackedPositions() ?? []],
-            doubleHitPieceTracker.Capture(), new(colourCounts), preIdleHandler.ShouldInstantiateFixedGrowing));
+            doubleHitPieceTracker.Capture(), Counts.Capture(), preIdleHandler.ShouldInstantiateFixedGrowing));
     }
 
     // Not piece by piece: each would enter the board as new, and change the order in which pieces are known.
@@ -35,7 +35,7 @@ public sealed partial class Match3BoardController
         tiledPiecesHandler.SetTiledPiecesInBoard(tracking.TiledPieces);
         fixedGrowingTracker?.SetTrackedPositions(tracking.GrowingPieces);
         doubleHitPieceTracker.Restore(tracking.DoubleHits);
-        colourCounts = new(tracking.ColourCounts);
+        Counts.Restore(tracking.Counts);
         preIdleHandler.ShouldInstantiateFixedGrowing = tracking.MayGrow;
         UpdateShuffablePieces(false);
     }

@@ -55,9 +55,9 @@ public sealed partial class Match3BoardController
             int id = tile.Layers[MATCHABLE_LAYER];
             if (!tile.HasDefaultPiece)
             {
-                DecrementPieceCounter(id);
+                Counts.DecrementPieceCounter(id);
                 id = GetRandomPieceId(tile.Layers[CHAIN_LAYER] != Empty);
-                IncrementPieceCounter(id);
+                Counts.IncrementPieceCounter(id);
                 drawn = true;
             }
             SetPiece(x, y, MATCHABLE_LAYER, id);

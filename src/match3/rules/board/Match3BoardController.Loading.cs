@@ -11,14 +11,14 @@ public sealed partial class Match3BoardController
         specialPieces.Clear();
         matchHints.Clear();
         MakeFillTables();
-        StartCounting();
+        Counts = new(config, piecesConfig);
 
         tiles = new Tile[BOARD_WIDTH, BOARD_HEIGHT];
         foreach (var cell in cells) tiles[cell.X, cell.Y] = LoadTile(cell);
         RemoveInitialMatches();
-        LoadTreasures();
+        Treasures = new(config, tiles);
         UpdateShuffablePieces(false);
-        CountGoalLayers();
+        match3Statistics.MultiLevelStatisticsHelper.CountGoals(tiles, Treasures, piecesConfig);
     }
 
     Tile LoadTile(TileEntry cell)
@@ -67,7 +67,7 @@ public sealed partial class Match3BoardController
                 positions.Add(position);
             }
         }
-        IncrementPieceCounter(id);
+        Counts.IncrementPieceCounter(id);
         SetCheckerCell(position.x, position.y, id);
         return id;
     }

@@ -19,6 +19,10 @@ public sealed partial class Match3BoardController : SceneController, IMatch3Boar
     MatchPatternsConfig patternsConfig = null!;
     MatchCheckerGrid checkerGrid = null!;
     Match3DestroyController destroyer = null!;
+
+    public PieceCounts Counts { get; private set; } = null!;
+    public BuriedTreasures Treasures { get; private set; } = null!;
+
     IEventManager? eventManager;
     ICanSwapExtension? canSwapExtension;
 

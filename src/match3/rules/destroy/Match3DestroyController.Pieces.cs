@@ -132,9 +132,9 @@ public sealed partial class Match3DestroyController
     /// <summary>The last grass on a treasure is gone: everything else that lies on it goes, too.</summary>
     void DestroyTreasurePosition(int x, int y, DestroyedPiece grass, DestroyEntry entry)
     {
-        int treasure = board.RemoveTreasurePosition(x, y);
-        if (treasure == -1 || !board.CheckTreasureDiscovery(treasure)) return;
-        foreach (var cell in board.GetTreasurePositions(treasure))
+        int treasure = board.Treasures.RemoveTreasurePosition(x, y);
+        if (treasure == -1 || !board.Treasures.CheckTreasureDiscovery(treasure)) return;
+        foreach (var cell in board.Treasures.GetTreasurePositions(treasure))
         {
             var piece = GetPieceToDestroy(cell.x, cell.y, MATCHABLE_LAYER, grass.Delay + 1, null);
             if (piece.PieceConfig?.PieceType is not (PieceTypeEnum.Basic or PieceTypeEnum.Obstacle)) continue;
@@ -142,6 +142,6 @@ public sealed partial class Match3DestroyController
             if (cell != new GridPosition(x, y) && !entry.piecesToDestroy.Contains(piece)) StartDestroyMethod(piece, entry);
         }
         entry.discoveredTreasures.Add(treasure);
-        board.RemoveTreasure(treasure);
+        board.Treasures.RemoveTreasure(treasure);
     }
 }

@@ -8,8 +8,8 @@ static class Replacing
     public static void Replace(this IMatch3BoardController board, int x, int y, int layer, int pieceId)
     {
         int old = board.GetPieceIdAtPosition(x, y, layer);
-        if (old != -1) board.DecrementPieceCounter(old);
-        board.IncrementPieceCounter(pieceId);
+        if (old != -1) board.Counts.DecrementPieceCounter(old);
+        board.Counts.IncrementPieceCounter(pieceId);
         board.SetPiece(x, y, layer, pieceId);
     }
 }

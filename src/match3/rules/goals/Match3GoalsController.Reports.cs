@@ -33,7 +33,7 @@ public sealed partial class Match3GoalsController
         GetCollectGoalsStatus(goals, statistics);
         foreach (var goal in goals) statistics.AddObjectiveStatus(goal.GoalName, goal.Goal, goal.Collected);
         if (statistics.TreasureGoalState.Goal <= 0) return;
-        var treasures = board.GetTreasureGoalStatus();
-        statistics.AddObjectiveStatus(treasures.GoalName, treasures.Goal, treasures.Collected);
+        var grass = statistics.MultiLevelStatisticsHelper.GrassAnalyticsHelper;
+        statistics.AddObjectiveStatus("goal_hidden", grass.GrassGoals, grass.CollectedGrass);
     }
 }

@@ -34,15 +34,15 @@ public sealed partial class GravityController
     }
 
     bool MaySpawn(DynamicChance piece, int x, int y) =>
-        !match3BoardController.IsPieceCounterAtMaxCount(piece.Id) && piece.Chance > 0 && SpawnerManager.GetSpawner(x, y) is not { SpawnsDrink: false }
+        !match3BoardController.Counts.IsPieceCounterAtMaxCount(piece.Id) && piece.Chance > 0 && SpawnerManager.GetSpawner(x, y) is not { SpawnsDrink: false }
         && (match3GoalsController is null
-            || match3BoardController.GetPieceCount(piece.Id) + match3Statistics.GetNumberOfCollectedPieces(piece.Id) < match3Statistics.GetPieceCollectGoal(piece.Id));
+            || match3BoardController.Counts.GetPieceCount(piece.Id) + match3Statistics.GetNumberOfCollectedPieces(piece.Id) < match3Statistics.GetPieceCollectGoal(piece.Id));
 
     /// <summary>The longer a piece hasn't come, the surer it will.</summary>
     void UpdateDynamicChances()
     {
         foreach (var piece in dynamicPieces)
-            piece.Chance = match3BoardController.IsPieceCounterAtMaxCount(piece.Id) ? piece.Default : Math.Min(piece.Chance * piece.Multiplier, Certain);
+            piece.Chance = match3BoardController.Counts.IsPieceCounterAtMaxCount(piece.Id) ? piece.Default : Math.Min(piece.Chance * piece.Multiplier, Certain);
     }
 
     /// <summary>Where all chances of new pieces stand, so that moves can be tried and taken back.</summary>

@@ -95,7 +95,7 @@ public sealed partial class GravityController : IGravityController
     {
         int id = GetPieceToInstantiate(cell.x, cell.y);
         if (id == Empty) return false;
-        match3BoardController.IncrementPieceCounter(id);
+        match3BoardController.Counts.IncrementPieceCounter(id);
         match3BoardController.SetPiece(cell.x, cell.y, MATCHABLE_LAYER, id);
         Record(source, cell, id, false);
         return true;

@@ -20,7 +20,6 @@ public sealed class Match3GameState : IMatch3GameState
     GridPosition[] specialPieces = null!, preIdlePieces = null!;
     List<List<GridPosition>> treasures = null!;
     Dictionary<GridPosition, int> treasureMap = null!;
-    Dictionary<int, PieceCounter> pieceCounters = null!;
     List<MatchHint> matchHints = null!;
     int goalLayersCollected, goalFixedCollected, doubleHitsCollected;
     DrinkGoalProgress.State drinks = null!;
@@ -49,10 +48,8 @@ public sealed class Match3GameState : IMatch3GameState
         treasureGoalState = match3Statistics.GetTreasureCollectGoalStatus();
         specialPieces = [.. match3BoardController.GetSpecialPiecesInBoard()];
         preIdlePieces = [.. match3BoardController.GetPreIdlePiecesInBoard()];
-        treasures = [.. match3BoardController.GetTreasures().Select(cells => cells.ToList())];
-        treasureMap = new(match3BoardController.GetTreasuresMap());
-        pieceCounters = match3BoardController.GetPieceCounters()
-            .ToDictionary(c => c.Key, c => new PieceCounter { ActualCount = c.Value.ActualCount, MaxCount = c.Value.MaxCount });
+        treasures = [.. match3BoardController.Treasures.GetTreasures().Select(cells => cells.ToList())];
+        treasureMap = new(match3BoardController.Treasures.GetTreasuresMap());
         matchHints = [.. match3BoardController.GetMatchHints().Select(Copy)];
 
         var counts = match3Statistics.MultiLevelStatisticsHelper;
@@ -68,12 +65,11 @@ public sealed class Match3GameState : IMatch3GameState
     {
         board.Restore(tiles, tracking);
         if (spawning is not null) gravity?.Restore(spawning);
-        board.SetPieceCounter(pieceCounters);
         goals.SetPieceCollectedGoals(pieceCollectGoals);
         goals.SetTreasureCollectedGoals(treasureGoalState);
         board.SetSpecialPiecesInBoard(specialPieces);
         board.SetPreIdlePiecesInBoard(preIdlePieces);
-        board.SetTreasureMap(treasures, treasureMap);
+        board.Treasures.SetTreasureMap(treasures, treasureMap);
         var hints = board.GetMatchHints();
         hints.Clear();
         hints.AddRange(matchHints.Select(Copy));
@@ -96,7 +92,7 @@ public sealed class Match3GameState : IMatch3GameState
     public IReadOnlyCollection<GridPosition> GetBubblePieces() => preIdlePieces;
     public List<List<GridPosition>> GetTreasures() => treasures;
     public Dictionary<GridPosition, int> GetTreasureMap() => treasureMap;
-    public Dictionary<int, PieceCounter> GetPieceCounters() => pieceCounters;
+    public Dictionary<int, PieceCounter> GetPieceCounters() => tracking.Counts.Limited;
     public List<MatchHint> GetMatchHints() => matchHints;
     public int GetGoalLayersCollected() => goalLayersCollected;
     public int GetGoalFixedCollected() => goalFixedCollected;

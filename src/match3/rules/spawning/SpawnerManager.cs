@@ -63,7 +63,7 @@ public sealed class SpawnerManager
     public Spawner? GetSpawner(int x, int y) => BoardUtils.IsInsideBounds(x, y) ? spawners[x, y] : null;
 
     public int GetMissingFruit() =>
-        isInEasyZone && dynamicBalancing.MissingFruitEnabled ? match3BoardController.GetLessFrequentPieceNonObjective(match3GoalsController) : INVALID_PIECE_ID;
+        isInEasyZone && dynamicBalancing.MissingFruitEnabled ? match3BoardController.Counts.GetLessFrequentPieceNonObjective(match3GoalsController) : INVALID_PIECE_ID;
 
     /// <summary>So many of these come before any other piece.</summary>
     public void Owe(int pieceId, int amount) => owed.AddRange(Enumerable.Repeat(pieceId, amount));
