@@ -14,13 +14,13 @@ sealed class TestMatch
     public TestMatch(IStageConfig stage)
     {
         TestStage.Catalogue();
-        Match3Services.Instance.RegisterService<IEventManager>(new ZKEventManager());
+        var events = new ZKEventManager();
         Statistics = new(stage, 1);
         var root = new MVCRoot();
         root.Setup(new Match3BoardController(), new Match3GoalsController(), new Match3DestroyController());
-        Gravity = Match3Initializer.BuildRules(root, stage, Statistics, null);
+        Gravity = Match3Initializer.BuildRules(root, stage, Statistics, null, events);
         (Board, Goals) = (root.GetController<IMatch3BoardController>()!, root.GetController<Match3GoalsController>()!);
-        Turns.Init(new() { Stage = stage }, new ByPassFlowController(), Statistics, Gravity, externalRoot: root, externalEvents: Match3Services.Instance.GetService<IEventManager>());
+        Turns.Init(new() { Stage = stage }, new ByPassFlowController(), Statistics, Gravity, externalRoot: root, externalEvents: events);
     }
 
     /// <summary>Plays one of the moves that the board offers; false when there is none.</summary>

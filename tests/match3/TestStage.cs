@@ -43,9 +43,10 @@ static class TestStage
     /// <summary>The board alone; nothing falls or counts until a test says so.</summary>
     public static Match3BoardController Board(this IStageConfig stage, PowerUpMode mode = PowerUpMode.ColorlessSpecials, IMatch3Statistics? statistics = null)
     {
-        Match3Services.Instance.RegisterService<IEventManager>(new ZKEventManager());
+        var events = new ZKEventManager();
+        Match3Services.Instance.RegisterService<IEventManager>(events);
         var board = new Match3BoardController();
-        board.Init(Catalogue(), stage, statistics ?? new Match3Statistics(stage, 1), Mode(mode), null);
+        board.Init(Catalogue(), stage, statistics ?? new Match3Statistics(stage, 1), Mode(mode), null, events);
         return board;
     }
 

@@ -48,7 +48,7 @@ public static class NextLevel
             {
                 StartGame = new StartGameContext(Levels, lives),
                 EndGame = new EndGameContext(Levels, lives),
-                BonusGame = new BonusContext(Pay(economy), Levels),
+                BonusGame = new BonusContext(Pay(economy), Levels, lives),
                 IsBoosterLocked = Levels.IsBoosterLocked,
                 OnNotEnoughBooster = boosters.OnNotEnoughBooster,
                 BoosterInventoryStrategy = boosters,

@@ -30,12 +30,8 @@ public sealed partial class AIMatch3Controller
         var root = new MVCRoot();
         root.Setup(new Match3BoardController(), new Match3GoalsController(), new Match3DestroyController());
 
-        // The rules take the bus that is registered. A match on the screen gets its own back.
-        var (services, events) = (Match3Services.Instance, new ZKEventManager());
-        var before = services.GetService<IEventManager>();
-        services.RegisterService<IEventManager>(events);
-        try { gravity = Match3Initializer.BuildRules(root, stage, statistics, null); }
-        finally { services.RegisterService(before); }
+        var events = new ZKEventManager();
+        gravity = Match3Initializer.BuildRules(root, stage, statistics, null, events);
 
         // A board knows some two hundred games. Attempts should tell more.
         Random.Seed(luck);

@@ -63,11 +63,17 @@ public sealed class HudTests
         Assert.Equal((true, false, false), (strawberries.completeIcon.Active, strawberries.text.Object.Active, goals.ShouldCollectGoal(3)));
         Assert.False(goals.ShouldCollectGoal(4));
 
-        // The coins take their place: the reward of the level, and one more for each that lands.
-        goals.IncreaseCoinCollectGoal(0, setupBonus: true);
-        int reward = int.Parse(goals.CollectCoinUI.text.Value);
-        for (int coin = 0; coin < 3; coin++) goals.IncreaseCoinCollectGoal(1, setupBonus: false);
-        Assert.Equal($"{reward + 3}", goals.CollectCoinUI.text.Value);
+        // The coins take their place: one more for each that lands, and never more than are paid.
+        var bonus = MVCRoot.instance!.GetController<Match3Controller>()!.Match3Context.BonusStrategy;
+        bonus.OnStartBonus();
+        bonus.IncreaseBonusValue(2);
+        List<string> shown = [];
+        for (int coin = 0; coin < 10; coin++)
+        {
+            goals.IncreaseCoinCollectGoal(1);
+            shown.Add(goals.CollectCoinUI.text.Value);
+        }
+        Assert.Equal(["1", "2", "3", "4", "5", "6", "7", "7", "7", "7"], shown);
         match.Frames(40);
         Assert.Equal((true, false), (goals.CollectCoinUI.Object.Active, strawberries.Object.Active));
     }

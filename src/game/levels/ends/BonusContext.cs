@@ -12,13 +12,14 @@ namespace Lunvik.Levels;
 public sealed class BonusContext : Match3DefaultBonus
 {
     readonly IMatch3System match3System;
+    readonly ILivesSystem livesSystem;
     readonly int level, bonusReward, hardLevelBonusReward;
     readonly bool shouldAllowSkipBonus;
     bool isWinKept;
 
-    public BonusContext(Match3Config config, IMatch3System match3System)
+    public BonusContext(Match3Config config, IMatch3System match3System, ILivesSystem livesSystem)
     {
-        (this.match3System, level) = (match3System, match3System.GetMatch3Level());
+        (this.match3System, this.livesSystem, level) = (match3System, livesSystem, match3System.GetMatch3Level());
         (StageClearReward, bonusReward, hardLevelBonusReward) = (config.StageClearReward, config.BonusReward, config.HardLevelBonusReward);
         shouldAllowSkipBonus = level >= config.MinimumStageToAllowSkipBonus;
     }
@@ -35,7 +36,7 @@ public sealed class BonusContext : Match3DefaultBonus
         isWinKept = Pay(StageClearReward + hardLevelBonusReward, () =>
         {
             match3System.SetMatch3Level(level + 1);
-            GameStatus.Instance.LivesSystem.CancelLifeToBeConsumedOnNextSession();
+            livesSystem.CancelLifeToBeConsumedOnNextSession();
             Report();
         });
     }
@@ -84,8 +85,8 @@ public sealed class BonusContext : Match3DefaultBonus
         Match3Services.Instance.GetService<IZKMachina>()?.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3PostBonus, new PostBonusParams
         {
             totalEarnings = BonusAmount,
-            StageReward = StageClearReward,
-            HardReward = hardLevelBonusReward,
+            StageReward = isWinKept ? StageClearReward : 0,
+            HardReward = isWinKept ? hardLevelBonusReward : 0,
             Match3Level = level,
             LevelScore = row?.LevelScoreTier ?? PostBonusParams.NoScore,
             Rewards = [new(ZKCreditType.SC, BonusAmount)],

@@ -74,7 +74,7 @@ public interface IMatch3BoardController : IMVCController
 
     bool AreNotMatchable(Piece p1, Piece p2);
     PieceConfigEntry? GetPieceEntryById(int pieceId);
-    void Init(PieceConfig pieceConfig, IStageConfig stageConfig, IMatch3Statistics match3Statistics, PowerUpModeLoader powerUpModeLoader, IObstacleFixedGrowingTracker? fixedGrowingTracker);
+    void Init(PieceConfig pieceConfig, IStageConfig stageConfig, IMatch3Statistics match3Statistics, PowerUpModeLoader powerUpModeLoader, IObstacleFixedGrowingTracker? fixedGrowingTracker, IEventManager events);
     Tile[,] GetTiles();
     PieceConfig GetPiecesConfig();
     IMatch3BoardView? GetMatch3BoardView();

@@ -38,7 +38,7 @@ public sealed partial class Match3BoardController : SceneController, IMatch3Boar
 
     public override void RegisterController() => mvcRoot!.RegisterController<IMatch3BoardController>(this);
 
-    public void Init(PieceConfig pieceConfig, IStageConfig stage, IMatch3Statistics statistics, PowerUpModeLoader loader, IObstacleFixedGrowingTracker? growingTracker)
+    public void Init(PieceConfig pieceConfig, IStageConfig stage, IMatch3Statistics statistics, PowerUpModeLoader loader, IObstacleFixedGrowingTracker? growingTracker, IEventManager events)
     {
         if (loader is null) throw Failure("PowerUpModeLoader cannot be null");
         if (loader.PatternsConfig is null || loader.PreSwapPatternsConfig is null) throw Failure("Patterns Config failed to load!");
@@ -53,13 +53,13 @@ public sealed partial class Match3BoardController : SceneController, IMatch3Boar
         (tiledPiecesHandler, doubleHitPieceTracker) = (new(), new());
         SowSeed();
         destroyer = mvcRoot?.GetController<Match3DestroyController>() ?? new();
-        destroyer.Init(this, statistics, loader, pieceStateHandler);
+        destroyer.Init(this, statistics, loader, pieceStateHandler, events);
 
         LoadBoard(stage);
-        pieceStateHandler.Init(statefulPieces, pieceConfig.knownPieces);
-        preIdleHandler.Init(this, statistics, [pieceStateHandler]);
-        tiledPiecesHandler.Init(Match3BoardView);
-        eventManager = Match3Services.Instance.GetService<IEventManager>();
+        pieceStateHandler.Init(statefulPieces, pieceConfig.knownPieces, events);
+        preIdleHandler.Init(this, statistics, [pieceStateHandler], events);
+        tiledPiecesHandler.Init(Match3BoardView, events);
+        eventManager = events;
     }
 
     /// <summary>All chance of the level follows from one number. A tutorial is the same for everybody.</summary>

@@ -56,7 +56,7 @@ public sealed class Match3BoardInfoStrategy(IMatch3Controller match3Controller, 
     public Vector3 GetGoalsUIPosition(int pieceId) => Goals.GoalsView?.GetGoalsUIPosition(pieceId) ?? default;
     public Component? GetGoalsUI(int destroyedPieceMatchableId) => Goals.GoalsView?.GetGoalsUI(destroyedPieceMatchableId);
     public Vector3 GetCoinUIPosition() => Goals.GoalsView?.GetCoinUIPosition() ?? default;
-    public void IncreaseCoinCollectGoal(int amount) => Goals.GoalsView?.IncreaseCoinCollectGoal(amount, false);
+    public void IncreaseCoinCollectGoal(int amount) => Goals.GoalsView?.IncreaseCoinCollectGoal(amount);
 
     public Direction GetGravityDirection(int x, int y) =>
         x < 0 ? Direction.Right

@@ -32,7 +32,7 @@ public sealed partial class Match3DestroyController : ClassController, IMatch3De
 
     public override void RegisterController() => mvcRoot!.RegisterController(this);
 
-    public void Init(IMatch3BoardController board, IMatch3Statistics statistics, PowerUpModeLoader powerUpModeLoader, IPieceStateHandler pieceStateHandler)
+    public void Init(IMatch3BoardController board, IMatch3Statistics statistics, PowerUpModeLoader powerUpModeLoader, IPieceStateHandler pieceStateHandler, IEventManager events)
     {
         (this.board, this.statistics, this.powerUpModeLoader, this.pieceStateHandler) = (board, statistics, powerUpModeLoader, pieceStateHandler);
         knownPieces = board.GetPiecesConfig().knownPieces;
@@ -42,17 +42,17 @@ public sealed partial class Match3DestroyController : ClassController, IMatch3De
         interactions = Resources.Load<Match3InteractionConfig>("Match3/Configs/Match3InteractionConfig") ?? new();
         isOnBonus = false;
         ResetToLists();
-        combos = Match3Services.Instance.GetService<ILevelScoreToggle>() is { LevelScoreToggle: true } ? new() : null;
-        Listen(Match3Services.Instance.GetService<IEventManager>());
+        combos = Match3Services.Instance.GetService<ILevelScoreToggle>() is { LevelScoreToggle: true } ? new(events) : null;
+        Listen(events);
     }
 
-    void Listen(IEventManager? bus)
+    void Listen(IEventManager bus)
     {
         events?.RemoveEventListener<OnDestroyStatefulPiecesEvent>(DestroyStatefulPieces);
         events?.RemoveEventListener<BonusEvent>(EnterBonus);
         events = bus;
-        events?.AddEventListener<OnDestroyStatefulPiecesEvent>(DestroyStatefulPieces);
-        events?.AddEventListener<BonusEvent>(EnterBonus);
+        bus.AddEventListener<OnDestroyStatefulPiecesEvent>(DestroyStatefulPieces);
+        bus.AddEventListener<BonusEvent>(EnterBonus);
     }
 
     void EnterBonus(BonusEvent _) => isOnBonus = true;

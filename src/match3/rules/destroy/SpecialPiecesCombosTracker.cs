@@ -1,14 +1,12 @@
 namespace Match3Base;
 
 /// <summary>Tells the level score which special pieces were used, and which together.</summary>
-public sealed class SpecialPiecesCombosTracker
+public sealed class SpecialPiecesCombosTracker(IEventManager events)
 {
-    readonly IEventManager? events = Match3Services.Instance.GetService<IEventManager>();
-
     public void AddSpecialsComboToCount(DestroyMethod destroyMethod1, DestroyMethod destroyMethod2)
     {
         if (destroyMethod1 == DestroyMethod.Default) (destroyMethod1, destroyMethod2) = (destroyMethod2, destroyMethod1);
         if (destroyMethod1 == DestroyMethod.Default) return;
-        events?.DispatchEvent(new ActivateSpecialPiecesComboEvent { DestroyMethod1 = destroyMethod1, DestroyMethod2 = destroyMethod2 });
+        events.DispatchEvent(new ActivateSpecialPiecesComboEvent { DestroyMethod1 = destroyMethod1, DestroyMethod2 = destroyMethod2 });
     }
 }

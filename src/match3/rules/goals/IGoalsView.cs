@@ -9,6 +9,6 @@ public interface IGoalsView
     Vector3 GetGoalsUIPosition(int pieceId);
     Component? GetGoalsUI(int pieceId);
     Vector3 GetCoinUIPosition();
-    void IncreaseCoinCollectGoal(int amount, bool setupBonus);
+    void IncreaseCoinCollectGoal(int amount);
     bool ShouldCollectGoal(int pieceId);
 }

@@ -3,7 +3,7 @@ namespace Match3Base;
 /// <summary>Lets everything that moves by itself take its step after a move.</summary>
 public interface IPreIdleHandler
 {
-    void Init(Match3BoardController boardController, IMatch3Statistics statistics, List<IPreIdleTracker> trackers);
+    void Init(Match3BoardController boardController, IMatch3Statistics statistics, List<IPreIdleTracker> trackers, IEventManager events);
     void AddPreIdlePiecePosition(GridPosition piecePosition);
     void AddPreIdleTilePosition(GridPosition tilePosition);
     void RemovePreIdlePiecePosition(GridPosition piecePosition);

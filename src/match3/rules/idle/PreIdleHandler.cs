@@ -12,7 +12,7 @@ public sealed class PreIdleHandler : IPreIdleHandler, IDisposable
     /// <summary>Nothing grows after a move that destroyed a growing obstacle.</summary>
     internal bool ShouldInstantiateFixedGrowing { get; set; } = true;
 
-    public void Init(Match3BoardController boardController, IMatch3Statistics statistics, List<IPreIdleTracker> trackers)
+    public void Init(Match3BoardController boardController, IMatch3Statistics statistics, List<IPreIdleTracker> trackers, IEventManager events)
     {
         strategies =
         [
@@ -21,8 +21,8 @@ public sealed class PreIdleHandler : IPreIdleHandler, IDisposable
             new FixedDoubleHitPreIdleStrategy(boardController),
         ];
         fixedGrowingStrategy = new FixedGrowingPreIdleStrategy(boardController, boardController);
-        eventManager = Match3Services.Instance.GetService<IEventManager>();
-        eventManager?.AddEventListener<DestroyedObstacleFixedGrowingEvent>(StopGrowing);
+        eventManager = events;
+        events.AddEventListener<DestroyedObstacleFixedGrowingEvent>(StopGrowing);
     }
 
     void StopGrowing(DestroyedObstacleFixedGrowingEvent? signal) => ShouldInstantiateFixedGrowing = false;

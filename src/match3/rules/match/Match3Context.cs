@@ -72,7 +72,6 @@ public interface IBonus
     /// <summary>The level is won, however the game goes on or ends. May come twice.</summary>
     void OnGoalsReached() { }
 
-    /// <summary>May come twice.</summary>
     void OnStartBonus();
 
     void OnAfterBonus(IMatch3Statistics statistics);

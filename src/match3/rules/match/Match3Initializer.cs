@@ -26,7 +26,7 @@ public sealed class Match3Initializer : SceneController
         Get<IMatch3AudioController>()?.Init();
 
         var statistics = new Match3Statistics(stage, match.StageIndex, BuildConfig.Get().DebugTools ? Match3BoardGraph.UsePlayerPrefs : Match3BoardGraph.DefaultWeights);
-        var gravity = BuildRules(mvcRoot!, stage, statistics, context.BonusStrategy);
+        var gravity = BuildRules(mvcRoot!, stage, statistics, context.BonusStrategy, events);
         mvcRoot!.GetController<Match3BoosterController>()?.Init(statistics, match, Spotlight);
 
         var sceneView = Get<IMatch3SceneView>();
@@ -39,14 +39,14 @@ public sealed class Match3Initializer : SceneController
     }
 
     /// <summary>Board, goals, spawning and gravity of one match, for the controllers of this root.</summary>
-    internal static GravityController BuildRules(MVCRoot root, IStageConfig stage, IMatch3Statistics statistics, IBonus? bonus)
+    internal static GravityController BuildRules(MVCRoot root, IStageConfig stage, IMatch3Statistics statistics, IBonus? bonus, IEventManager events)
     {
         var board = root.GetController<IMatch3BoardController>()!;
         var goals = root.GetController<Match3GoalsController>()!;
         var mode = new PowerUpModeLoader(Resources.Load<PowerUpModeConfig>("Match3/Configs/Match3PowerUpMode"));
         mode.Init();
         var growing = new ObstacleFixedGrowingTracker(board, goals, MATCHABLE_LAYER);
-        board.Init(PieceConfig.Match3Pieces, stage, statistics, mode, growing);
+        board.Init(PieceConfig.Match3Pieces, stage, statistics, mode, growing, events);
         goals.Init(stage, board, statistics, bonus);
         growing.Init();
 

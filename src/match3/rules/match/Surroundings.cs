@@ -7,7 +7,10 @@ static class Surroundings
 {
     public static IZKMachina? Screens => Match3Services.Instance.GetService<IZKMachina>();
 
-    public static void PlaySound(string name) => GameServices.GetService<IAudioManager>()?.PlaySound(name);
+    public static IAudioManager? Audio => GameServices.GetService<IAudioManager>();
+
+    /// <summary>Not additively: one that still sounds is enough.</summary>
+    public static void PlaySound(string name, bool additively = true) => Audio?.PlaySound(name, additively: additively);
 
     /// <summary>Calls back once, the next time this happens to the state.</summary>
     public static void Once(this IZKMachina screens, ZKMachinaStates state, StateCallback happened, Action then)

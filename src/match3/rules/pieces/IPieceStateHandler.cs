@@ -3,7 +3,7 @@ namespace Match3Base;
 /// <summary>Follows pieces that change when hit and go together once all have changed.</summary>
 public interface IPieceStateHandler
 {
-    void Init(Dictionary<int, List<GridPosition>> statefulPieces, Dictionary<int, PieceConfigEntry> knownPieces);
+    void Init(Dictionary<int, List<GridPosition>> statefulPieces, Dictionary<int, PieceConfigEntry> knownPieces, IEventManager events);
     void UpdateState(Piece piece);
 
     /// <summary>Sends complete groups away; true when there was one.</summary>

@@ -3,7 +3,7 @@ namespace Match3Base;
 /// <summary>Follows pieces and conveyors that are drawn as one surface, and tells the view which neighbours join.</summary>
 public interface ITiledPiecesHandler
 {
-    void Init(IMatch3BoardView? boardView);
+    void Init(IMatch3BoardView? boardView, IEventManager events);
     void AddTiledPiecePosition(int pieceId, GridPosition position);
     void AddTiledTilePosition(Tile tile, GridPosition position);
     void RemoveTiledPiecePosition(int pieceId, GridPosition position);

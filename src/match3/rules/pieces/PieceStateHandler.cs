@@ -11,9 +11,9 @@ public sealed class PieceStateHandler(IMatch3BoardController match3BoardControll
     readonly Dictionary<int, int> statefulPiecesInitialAmount = [];
     IEventManager? eventManager;
 
-    public void Init(Dictionary<int, List<GridPosition>> statefulPieces, Dictionary<int, PieceConfigEntry> knownPieces)
+    public void Init(Dictionary<int, List<GridPosition>> statefulPieces, Dictionary<int, PieceConfigEntry> knownPieces, IEventManager events)
     {
-        eventManager = Match3Services.Instance.GetService<IEventManager>();
+        eventManager = events;
         foreach (var (id, positions) in statefulPieces)
         {
             pieceStates[id] = new((int)knownPieces[id].ReplaceOnDestroy, positions);

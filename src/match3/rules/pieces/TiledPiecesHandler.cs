@@ -13,11 +13,10 @@ public sealed partial class TiledPiecesHandler : ITiledPiecesHandler
     IMatch3BoardView? match3BoardView;
     IEventManager? eventManager;
 
-    public void Init(IMatch3BoardView? boardView)
+    public void Init(IMatch3BoardView? boardView, IEventManager events)
     {
-        match3BoardView = boardView;
-        eventManager = Match3Services.Instance.GetService<IEventManager>();
-        if (boardView is not null) eventManager?.AddEventListener<OnMatch3GameStarted>(FollowView);
+        (match3BoardView, eventManager) = (boardView, events);
+        if (boardView is not null) events.AddEventListener<OnMatch3GameStarted>(FollowView);
     }
 
     // While the board is built, each piece would redraw all its neighbours.

@@ -16,7 +16,7 @@ public sealed partial class DestroyState
     /// <summary>Never twice at once: the newer one takes over.</summary>
     void PlayMatch3SequenceSfxIfValid()
     {
-        if (GetMatchSequenceSFX() is not { } name || GameServices.GetService<IAudioManager>() is not { } audio) return;
+        if (GetMatchSequenceSFX() is not { } name || Surroundings.Audio is not { } audio) return;
         var playing = audio.PlaySound(name);
         if (!playing.IsPlaying()) return;
         if (matchSequenceAudioHandler.TryGetValue(name, out var older) && older.IsPlaying()) audio.StopSound(older);
@@ -26,6 +26,6 @@ public sealed partial class DestroyState
     void PlayDestroySound(PieceConfigEntry? kind, VisualPieceBehaviour piece)
     {
         if (kind is { PieceType: PieceTypeEnum.Basic }) PlayMatch3SequenceSfxIfValid();
-        else if (piece.pieceFx is { DestroySFXTrigger: not "" } effects) GameServices.GetService<IAudioManager>()?.PlaySound(effects.DestroySFXTrigger, additively: false);
+        else if (piece.pieceFx is { DestroySFXTrigger: not "" } effects) Surroundings.PlaySound(effects.DestroySFXTrigger, additively: false);
     }
 }

@@ -5,11 +5,9 @@ public sealed class Match3AudioController : Component, IMatch3AudioController
 {
     public ZKAudioHandle? BgmLoopHandle { get; private set; }
 
-    static IAudioManager? Audio => GameServices.GetService<IAudioManager>();
-
     public void Init()
     {
-        if (Audio is null) return;
+        if (Surroundings.Audio is null) return;
         PlayLoop("mus_match3_layer_base_loop");
         if (Match3Services.Instance.GetService<IEventManager>() is not { } events)
         {
@@ -23,22 +21,22 @@ public sealed class Match3AudioController : Component, IMatch3AudioController
 
     public void HandleBonusEvent(BonusEvent e)
     {
-        if (BgmLoopHandle is null || Audio is not { } audio) return;
+        if (BgmLoopHandle is null || Surroundings.Audio is not { } audio) return;
         audio.StopSound(BgmLoopHandle);
         PlayLoop(e.Type == BonusEventType.BEGIN_BONUS ? "mus_match3_bonus_loop" : "mus_match3_result_loop");
     }
 
     void PlayLoop(string name)
     {
-        BgmLoopHandle = Audio!.PlaySound(name);
-        Audio.TransitionToSnapshot("Default", 0);
+        BgmLoopHandle = Surroundings.Audio!.PlaySound(name);
+        Surroundings.Audio.TransitionToSnapshot("Default", 0);
     }
 
     public void SetBGMLoop(bool setValue)
     {
         if (BgmLoopHandle is not { } loop) return;
-        if (setValue) Audio?.ResumeSound(loop);
-        else Audio?.PauseSound(loop);
+        if (setValue) Surroundings.Audio?.ResumeSound(loop);
+        else Surroundings.Audio?.PauseSound(loop);
     }
 
     protected override void OnAppFocused(bool focused) => SetBGMLoop(focused);
@@ -47,6 +45,6 @@ public sealed class Match3AudioController : Component, IMatch3AudioController
     protected override void OnDisabled()
     {
         // After a shutdown it has fallen silent by itself.
-        if (BgmLoopHandle?.IsStopped() == false) Audio?.StopSound(BgmLoopHandle);
+        if (BgmLoopHandle?.IsStopped() == false) Surroundings.Audio?.StopSound(BgmLoopHandle);
     }
 }

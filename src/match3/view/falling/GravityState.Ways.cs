@@ -44,6 +44,6 @@ public sealed partial class GravityState
     static void Land(VisualPieceBehaviour piece)
     {
         piece.PlayPieceAnimation(PieceFX.GRAVITY_BOUNCE_TRIGGER);
-        GameServices.GetService<IAudioManager>()?.PlaySound("sfx_ingame_pieces_falling", additively: false);
+        Surroundings.PlaySound("sfx_ingame_pieces_falling", additively: false);
     }
 }

@@ -12,7 +12,7 @@ public sealed class GoalsView : Component, IGoalsView
     IZKMachina? screens;
     IBonus bonusContext = null!;
     bool isCollectGoalsUIEnable = true;
-    int baseRewardValue, bonusCount;
+    int coins;
 
     public required CollectUI CollectCoinUI { get; init; }
     public required Template CollectGoalUIPrefab { get; init; }
@@ -65,22 +65,22 @@ public sealed class GoalsView : Component, IGoalsView
     public Component? GetGoalsUI(int pieceId) => collectGoalUIs.GetValueOrDefault(pieceId);
     public Vector3 GetCoinUIPosition() => CollectCoinUI.GetImagePos();
 
-    void OnStartBonus(ZKMachinaScreenBase? screen) => IncreaseCoinCollectGoal(bonusContext.GetStageClearReward(), setupBonus: true);
+    void OnStartBonus(ZKMachinaScreenBase? screen)
+    {
+        coins = bonusContext.GetStageClearReward();
+        IncreaseCoinCollectGoal(0);
+    }
 
-    public void IncreaseCoinCollectGoal(int amount, bool setupBonus)
+    /// <summary>The coins of so many powers have landed. How many there are in all, the bonus knows.</summary>
+    public void IncreaseCoinCollectGoal(int amount)
     {
         if (isCollectGoalsUIEnable)
         {
             HideCollectGoals();
             ShowCollectCoinsUI();
         }
-        if (setupBonus)
-        {
-            bonusContext.OnStartBonus();
-            (baseRewardValue, bonusCount) = (bonusContext.GetCurrentBonusValue(), 0);
-        }
-        else bonusCount += amount;
-        CollectCoinUI.UpdateUI(baseRewardValue + bonusCount * bonusContext.GetBonusMultiplier(), null);
+        coins = Math.Min(coins + amount * bonusContext.GetBonusMultiplier(), Math.Max(bonusContext.GetCurrentBonusValue(), bonusContext.GetStageClearReward()));
+        CollectCoinUI.UpdateUI(coins, null);
     }
 
     public void HideCollectGoals()
