@@ -20,6 +20,32 @@ public sealed class MeshRenderer : Renderer
     /// <summary>It never moves and is only seen from outside: a garden, hills. Its light is worked out once.</summary>
     public bool IsSetting { get; init; }
 
+    /// <summary>It drops in or bounces: meanwhile its light and its shadow are those of the place where it comes to rest, which is where it is when this is set.</summary>
+    public bool IsBouncing
+    {
+        get => rest is not null;
+        set
+        {
+            rest = value ? Object.Matrix : null;
+            if (!value && Shown is not null) Shown.LitMoves = Object.Moves;
+        }
+    }
+    Matrix4x4? rest;
+
+    /// <summary>It flies off, and its shadow has gone ahead.</summary>
+    public bool IsLeaving
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Shown is { } shown) World.Current.Picture.Rooms.Change(shown.LitAt);
+        }
+    }
+
+    /// <summary>Where light falls on it.</summary>
+    internal Matrix4x4 LitPlace => rest ?? Object.Matrix;
+
     /// <summary>It can be seen: its model is built.</summary>
     public bool IsReady => Shown is not null;
 

@@ -52,10 +52,10 @@ sealed class Rooms(World world)
     public void Remove(MeshRenderer thing)
     {
         things.Remove(thing);
-        if (thing.Shown is { } shown && !thing.IsSetting) Change(shown.LitAt);
+        if (thing is { Shown: { } shown, IsSetting: false, IsLeaving: false }) Change(shown.LitAt);
     }
 
-    void Change(Bounds where) => changed = changed?.With(where) ?? where;
+    internal void Change(Bounds where) => changed = changed?.With(where) ?? where;
 
     /// <summary>Once a frame, before anything is drawn.</summary>
     public void Step()
@@ -71,6 +71,7 @@ sealed class Rooms(World world)
     bool HasMoved(MeshRenderer thing, ShownMesh shown)
     {
         bool isNew = shown.LitMoves < 0;
+        if (thing.IsLeaving || thing.IsBouncing && !isNew) return false;
         if (shown.LitMoves == thing.Object.Moves || thing.IsSetting && !isNew) return false;
         if (!isNew) Change(shown.LitAt);
         (shown.LitMoves, shown.LitAt) = (thing.Object.Moves, thing.Bounds);
@@ -85,7 +86,7 @@ sealed class Rooms(World world)
         if (changed is null && !settingWaits) return;
         waited = 0;
         if (settingWaits) Tidy();
-        var inside = things.FindAll(t => t.Shown is not null && !t.IsSetting);
+        var inside = things.FindAll(static t => t is { Shown: not null, IsSetting: false, IsLeaving: false });
         if (changed is { } where)
         {
             changed = null;
@@ -115,8 +116,8 @@ sealed class Rooms(World world)
     {
         if (receivers.Count == 0) return;
         var shown = receivers.ConvertAll(t => t.Shown!);
-        var lit = receivers.ConvertAll(t => new Lit(t.Shown!.Mesh, t.Object.Matrix));
-        var shades = casters.ConvertAll(t => (t.Shown!.Mesh, t.Object.Matrix));
+        var lit = receivers.ConvertAll(t => new Lit(t.Shown!.Mesh, t.LitPlace));
+        var shades = casters.ConvertAll(t => (t.Shown!.Mesh, t.LitPlace));
         bool isSetting = receivers[0].IsSetting;
         isLoading |= isSetting;
         computing = true;

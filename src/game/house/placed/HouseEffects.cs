@@ -5,15 +5,15 @@ static class HouseEffects
 {
     /// <summary>Dust round something that has just landed.</summary>
     [Template("FX/PlaceDecorationFX")]
-    static SceneObject Dust() => Facing(new Particles
+    static SceneObject Dust() => Facing(-.4f, new Particles
     {
-        Sprites = [Sprite.At("particles/dust")], Burst = 18, Delay = TweenDecorationAnim.FallSeconds, Duration = .05f, PlaysWhenEnabled = false, StaysInWorld = false, Source = new(1.5f, .3f),
+        Sprites = [Sprite.At("particles/dust")], Burst = 18, Delay = TweenDecorationAnim.FallSeconds, Duration = .05f, PlaysWhenEnabled = false, StaysInWorld = false, Source = new(2, .3f),
         Life = (.35f, .75f), Size = (.16f, .38f), EndSize = 1.5f, Speed = (.4f, 1.5f), Direction = (-15, 195), FadesFrom = .3f,
     });
 
     /// <summary>Light and sparks when a padlock springs open.</summary>
     [Template("FX/UnlockRoomFX")]
-    static SceneObject Unlocked() => Facing(
+    static SceneObject Unlocked() => Facing(0,
         new Particles
         {
             Sprites = [Sprite.At("effects/rays")], Burst = 1, Duration = .05f, PlaysWhenEnabled = false, StaysInWorld = false,
@@ -25,10 +25,11 @@ static class HouseEffects
             Life = (.4f, .9f), Size = (.15f, .5f), EndSize = .3f, Speed = (.3f, 1.8f), Turn = (0, 90), Spin = (-60, 60),
         });
 
-    static SceneObject Facing(params Particles[] all)
+    /// <param name="high">Less than 0 brings them before what stands there.</param>
+    static SceneObject Facing(float high, params Particles[] all)
     {
         var front = new SceneObject("Front");
-        front.LocalAngles = new(0, 180, 0);
+        (front.LocalPosition, front.LocalAngles) = (new(0, high, 0), new(0, 180, 0));
         foreach (var particles in all) front.Add(new SceneObject("Particles") { particles });
         return new("Effect") { new SceneObject("Back") { new BillBoardBehaviour(), front } };
     }

@@ -27,10 +27,16 @@ public sealed class TweenDecorationAnim : Component, IDecorationAnimation
     {
         tween?.Kill(complete: true);
         float floor = Object.LocalPosition.Y;
+        SetBouncing(true);
         tween = Sequence.Of(
             Object.LocalMoveYTo(floor, FallSeconds).From(floor + Fall).Ease(Ease.InQuad),
-            Object.PunchScale(IsHorizontal ? defaultHorizontalPunch : defaultVerticalPunch, defaultTime, defaultDeformations)).Play();
+            Object.PunchScale(IsHorizontal ? defaultHorizontalPunch : defaultVerticalPunch, defaultTime, defaultDeformations)).OnComplete(() => SetBouncing(false)).Play();
         return null;
+    }
+
+    void SetBouncing(bool isBouncing)
+    {
+        foreach (var part in Object.AllInChildren<MeshRenderer>(inactive: true)) part.IsBouncing = isBouncing;
     }
 
     public IEnumerator? PreviewAnimation() => PlaceAnimation();

@@ -90,7 +90,10 @@ public sealed partial class RoomView
         const float Apart = .12f, Seconds = .6f, High = 9;
         if (DustCovers is null) return;
         foreach (var (i, cover) in DustCovers.Children.Index())
+        {
+            cover.Get<MeshRenderer>()!.IsLeaving = true;
             cover.LocalMoveYTo(High, Seconds).Ease(Ease.InQuad).Delay(i * Apart).OnComplete(cover.Destroy).Play();
+        }
     }
 
     public void ChangeMaterialColor(Colour colour)
