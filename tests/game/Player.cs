@@ -46,6 +46,8 @@ sealed class Player : IDisposable
 
     public void Dispose()
     {
+        // Another thread may still write what the machine remembers.
+        World.Quit();
         database?.Dispose();
         content?.Dispose();
         data.Delete(true);

@@ -20,12 +20,12 @@ public static partial class ZKApp
         RemoteConfig = Register(new ZKRemoteConfig());
         Session = Register(SessionFactory.Create(SessionInterval, appAnalytics));
         Register(AudioAnalyticsHandlerFactory.Create(Session, arguments.PlayerAudioConfigProvider!, analytics));
-        Auth = Register(new ZKAuth());
+        Auth = Register(ZKAuthFactory.Create());
         CreateSaves(arguments);
         Audio = Register(new ZKAudio());
         Clocks = Register(ZKRealWorldClocks.Create());
         var socialAnalytics = new SocialAnalytics(analytics);
-        Social = Register(new ZKSocial(socialAnalytics));
+        Social = Register(ZKSocialFactory.Create(socialAnalytics));
         Login = Register(new ZKLogin(Auth, Social, CloudSave, socialAnalytics));
         CreateShop(serializer, new ShopAnalytics(analytics));
         Register(ZKPushNotificationsFactory.Create(Auth));

@@ -15,6 +15,7 @@ public sealed class LocalIdentities(string folder) : IIdentities
 sealed class LocalIdentity(string file) : IIdentity
 {
     readonly Lock entry = new();
+    readonly string token = RandomNumberGenerator.GetHexString(64, lowercase: true);
 
     public IdentityUser? User
     {
@@ -46,7 +47,7 @@ sealed class LocalIdentity(string file) : IIdentity
     public async Task<string> GetToken()
     {
         await Mood.Answer("identity").ConfigureAwait(false);
-        return RandomNumberGenerator.GetHexString(64, lowercase: true);
+        return token;
     }
 
     public void SignOut() => User = null;

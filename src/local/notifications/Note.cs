@@ -9,8 +9,9 @@ sealed class Note : Component
     {
         var card = Kit.Card(CardLook.Plain, 820, Height - Above,
             Kit.Picture("pieces/pear", 110).Hold(Anchor.Left, 28, 0),
-            Kit.Number(title, 40).Hold(Anchor.UpperLeft, 164, -22),
-            Kit.Sentence(message, 36, 620).Sized(620, 70).Aligned(Anchor.Left).Hold(Anchor.LowerLeft, 164, 18)).Hold(Anchor.Top, 0, -Above);
+            Kit.Label("", 42).Named("Title").Hold(Anchor.UpperLeft, 164, -24),
+            Kit.Sentence("", 36, 620).Named("Message").Sized(620, 70).Aligned(Anchor.Left).Hold(Anchor.LowerLeft, 164, 18)).Hold(Anchor.Top, 0, -Above);
+        (card.Text("Title").Value, card.Text("Message").Value) = (title, message);
         _ = new SceneObject(nameof(Note)) { new Canvas { Order = 600 }, card, new Note() }.Live();
         Sequence.Of(
             card.Rect.SlideYTo(-Above, MoveSeconds).From(Height).Ease(Ease.OutBack),

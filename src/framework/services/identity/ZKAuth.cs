@@ -5,6 +5,11 @@ static class ZKAuthConsts
     public const string AUTH_SERVICE = "/auth/v3/users", ACTION_LOGIN_FACEBOOK = "/actions/facebook/login", ACTION_LOGIN_GAME = "/actions/game-login";
 }
 
+public static class ZKAuthFactory
+{
+    public static ZKAuth Create() => new();
+}
+
 /// <summary>Keeps the game's user apart from the person whom the maker's back end knows.</summary>
 public sealed partial class ZKAuth : IAuthProvider, IZKAppComponent
 {

@@ -4,6 +4,11 @@ using static ZKQuorl.Services.ZKSocialRequest;
 
 namespace ZKQuorl.Services;
 
+public static class ZKSocialFactory
+{
+    public static ZKSocial Create(ISocialAnalytics socialAnalytics) => new(socialAnalytics);
+}
+
 public sealed partial class ZKSocial(ISocialAnalytics socialAnalytics) : ISocialNetwork, IZKAppComponent
 {
     const string UserFields = "?fields=id,name,picture.fields(url)",

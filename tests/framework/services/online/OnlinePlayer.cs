@@ -118,6 +118,7 @@ sealed class OnlinePlayer : HttpMessageHandler, IIdentities, ICloudFiles, IGameS
     protected override void Dispose(bool disposing)
     {
         Log.Dispose();
+        World.Quit();
         (OutsideServices.Identities, OutsideServices.CloudFiles, OutsideServices.Social, OutsideServices.Notifications) = (null, null, null, null);
         LibraryDatabase.Instance.Dispose();
         folder.Dispose();
