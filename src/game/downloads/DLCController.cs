@@ -1,5 +1,6 @@
 using System.Collections;
 using Lunvik.Core;
+using Lunvik.HUD;
 using ZKQuorl;
 
 namespace Lunvik.DLC;
@@ -7,7 +8,7 @@ namespace Lunvik.DLC;
 /// <summary>Gets bundles from wherever they are, and shows how far it is.</summary>
 public interface IDLCController
 {
-    void Init(ProgressBar? progressBar);
+    void Init(ProgressBarView? progressBarView);
     /// <summary>Fetches these bundles, or all without any.</summary>
     IEnumerator StartDownloads(IReadOnlyCollection<string> dlcNames);
     bool SucceedDownloading();
@@ -21,10 +22,10 @@ public sealed class DLCController : IDLCController
 
     readonly DLCConfig config = Resources.Load<DLCConfig>(LunvikConstants.DLC_CONFIG)!;
     IReadOnlyCollection<string> wanted = [];
-    ProgressBar? progressBar;
+    ProgressBarView? progressBar;
     DLCDownloader? downloader;
 
-    public void Init(ProgressBar? progressBar) => this.progressBar = progressBar;
+    public void Init(ProgressBarView? progressBarView) => progressBar = progressBarView;
 
     public bool AreDLCInitialized() => downloader is not null;
     public bool SucceedDownloading() => downloader is not null && downloader.SuccessfullyDownloadedDlCs.IsSupersetOf(wanted);
@@ -46,8 +47,9 @@ public sealed class DLCController : IDLCController
         return resolver;
     }
 
-    IEnumerator UpdateProgressBar(ProgressBar bar, IEnumerator downloads)
+    IEnumerator UpdateProgressBar(ProgressBarView bar, IEnumerator downloads)
     {
+        bar.SetRange(0, downloader!.DLCRequests.Count);
         while (downloads.MoveNext())
         {
             Show(bar);
@@ -56,9 +58,5 @@ public sealed class DLCController : IDLCController
         yield return Show(bar);
     }
 
-    Tween Show(ProgressBar bar)
-    {
-        float part = downloader!.DLCRequests.Average(r => r.Progress);
-        return Tween.To(() => bar.Part, p => bar.Part = p, part, SecondsBetweenLooks, bar).Unscaled().Play();
-    }
+    Tween? Show(ProgressBarView bar) => bar.SetValue(downloader!.DLCRequests.Sum(r => r.Progress), animated: true);
 }

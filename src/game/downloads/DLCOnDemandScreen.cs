@@ -1,5 +1,6 @@
 using System.Collections;
 using Lunvik.House;
+using Lunvik.HUD;
 using ZKQuorl;
 using ZKQuorl.Flow;
 
@@ -21,6 +22,7 @@ sealed class DLCOnDemandScreen : TweenPopupBase
 
     public required LocalisedText Title { get; init; }
     public required Portrait Picture { get; init; }
+    public required ProgressBarView ProgressBarView { get; init; }
     public required ProgressBar Bar { get; init; }
     public required Text Amount { get; init; }
     public required Button Close { get; init; }
@@ -47,7 +49,7 @@ sealed class DLCOnDemandScreen : TweenPopupBase
 
     IEnumerator Download(DLCOnDemandScreenParams house)
     {
-        controller.Init(Bar);
+        controller.Init(ProgressBarView);
         yield return controller.StartDownloads(house.DLCNames);
         if (controller.SucceedDownloading())
         {
@@ -61,13 +63,13 @@ sealed class DLCOnDemandScreen : TweenPopupBase
     static SceneObject Build()
     {
         var house = new SceneObject("House") { Rect.Filling(-8), new Portrait() };
-        var popup = Kit.Popup("download_title", 880, 730,
-            Kit.Window(Backdrop.Mint, 720, 396, house).At(80, 166),
-            Kit.Progress(720, 64, 0, "0%").At(80, 602)).WithCross();
+        var bar = Kit.Progress(720, 64, 0, "0%").At(80, 602);
+        var view = ProgressBarView.On(bar);
+        var popup = Kit.Popup("download_title", 880, 730, Kit.Window(Backdrop.Mint, 720, 396, house).At(80, 166), bar.With(_ => view)).WithCross();
         return popup.With(p => new DLCOnDemandScreen
         {
             Title = p.Below("Title").Get<LocalisedText>()!, Picture = house.Get<Portrait>()!,
-            Bar = p.Below("Progress").Get<ProgressBar>()!, Amount = p.Text("Amount"), Close = p.Button("Close"),
+            ProgressBarView = view, Bar = bar.Get<ProgressBar>()!, Amount = p.Text("Amount"), Close = p.Button("Close"),
         }).Leading("Close", ZKMachinaTriggers.BackKey);
     }
 }

@@ -1,5 +1,6 @@
 using Framework.Tests.Services;
 using Lunvik.DLC;
+using Lunvik.HUD;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -36,9 +37,11 @@ public sealed class HouseContentTests : IDisposable
 
     void Download(params string[] names)
     {
-        controller.Init(new ProgressBar { Bar = new Rect() });
+        var bar = Kit.Progress(700, 60, 0);
+        controller.Init(ProgressBarView.On(bar));
         var download = player.World.Run(controller.StartDownloads(names));
         player.Until(() => !download.IsRunning, .1f);
+        Assert.Equal(controller.SucceedDownloading(), bar.Get<ProgressBar>()!.Part > .99f);
     }
 
     [Fact]

@@ -86,7 +86,7 @@ public sealed partial class CloudSaveServices
                 this.Log("Restoring Remote Save");
                 saveArchive.RestoreSave(remote);
                 this.Log("Save restored successfully");
-                Remember(remote.Header);
+                Remember(LAST_SAVE, remote.Header);
                 sync.Resolve(remote);
                 new ZKCloudSaveRestoreSuccessAnalytics(remote.Header.CloudSaveID, autoTrigger, result).Submit();
                 break;

@@ -25,7 +25,7 @@ public static class CloudSaveFactory
 public sealed partial class CloudSaveServices(
     IGameSaveManager saveManager, ICloudStorage cloudStorage, ISaveArchive saveArchive, ISaveFileEncoder fileEncoder, IZKObjectSerializer objectSerializer) : ICloudSaveServices
 {
-    const string SAVE_FILE_CLOUD_DIRECTORY_PATH = "cloud-save-quorl/", GAME_METADATA_NAME = "game-metadata", HEADER_METADATA_NAME = "header", LAST_SAVE = "zk_lastCloudSave",
+    const string SAVE_FILE_CLOUD_DIRECTORY_PATH = "cloud-save-quorl/", GAME_METADATA_NAME = "game-metadata", HEADER_METADATA_NAME = "header", LAST_SAVE = "zk_lastCloudSave", SAVE_BEING_SENT = "zk_cloudSaveBeingSent",
         NO_USER = "Cannot {0} save files without setting user id. Call SetUserId with a valid user id.";
 
     readonly IGameSaveManager saveManager = saveManager ?? throw new ArgumentNullException(nameof(saveManager));
@@ -122,10 +122,12 @@ public sealed partial class CloudSaveServices(
         });
         this.Log("Updating save file to cloud");
         StopAutoSave();
+        // Whoever quits now won't hear whether it arrived.
+        Remember(SAVE_BEING_SENT, save.Header);
         cloudStorage.UploadFile(SAVE_FILE_CLOUD_DIRECTORY_PATH + userId, fileEncoder.Encode(save), about).Then(_ =>
         {
             this.Log("Save file updated successfully");
-            Remember(save.Header);
+            Remember(LAST_SAVE, save.Header);
             StartAutoSave();
             upload.Resolve();
             new ZKCloudSaveUploadSuccessAnalytics(save.Header.CloudSaveID, autoTrigger).Submit();
@@ -140,9 +142,10 @@ public sealed partial class CloudSaveServices(
     }
 
     /// <summary>This machine has sent or taken the cloud's save itself, so nothing has happened elsewhere since.</summary>
-    public static bool Knows(ISaveFileHeader remote) => Preferences.Get(LAST_SAVE, 0L) == remote.UtcTimestamp.Ticks;
+    public static bool Knows(ISaveFileHeader remote) =>
+        remote.UtcTimestamp.Ticks is var time && (Preferences.Get(LAST_SAVE, 0L) == time || Preferences.Get(SAVE_BEING_SENT, 0L) == time);
 
-    static void Remember(SaveFileHeader header) => Preferences.Set(LAST_SAVE, header.UtcTimestamp.Ticks);
+    static void Remember(string key, SaveFileHeader header) => Preferences.Set(key, header.UtcTimestamp.Ticks);
 
     static ZKException Disabled() => new("The cloud save services are disabled.", ZKStatusCode.OPERATION_CANCELLED);
 }
