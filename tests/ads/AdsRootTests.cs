@@ -29,7 +29,8 @@ public class AdsRootTests : AdsTest, INetworkFactory, IJsonFileProvider
     IAds Start(IJsonFileProvider texts, INetworkFactory networks)
     {
         var analytics = new AdsAnalytics(this);
-        return new ZKQuorl.Ads.Ads(new AdsConfigProvider(texts, new AdsConfigParser(new JsonValidator()), analytics, BuildConfig.Get()), networks, new MediatorFactory(new(), analytics), this, this);
+        return new ZKQuorl.Ads.Ads(new AdsConfigProvider(texts, new AdsConfigParser(new JsonValidator()), analytics, BuildConfig.Get()), networks,
+            new MediatorFactory(new(), analytics), this, this);
     }
 
     IRewardedAdRequest Ask(IRewardedAds ads, string place) =>
@@ -73,7 +74,8 @@ public class AdsRootTests : AdsTest, INetworkFactory, IJsonFileProvider
         LocalServices.Provide(Path.Combine(world.Data, "local"));
         var build = new BuildConfig { AdsConfigOrigin = AdsConfigOrigin.Local };
         var ads = Start(new LocalFileProvider(), new NetworkFactory(this, build, this)).Rewarded;
-        string[] places = ["GetMoreLives~Live", "Match3Win", "Match3Lose~Gacha", "DailyReward~RandomItem", "ShopDailyAdOffer~RandomItem", "DecorationReward", "Gallery", "Attic"];
+        string[] places = ["GetMoreLives~Live", "Match3Win", "Match3Lose~Gacha", "DailyReward~RandomItem", "ShopDailyAdOffer~RandomItem",
+            "DecorationReward", "Gallery", "Attic"];
         List<string> earned = [];
         foreach (var place in places)
             ads.GetRewardedAdRequest(new(place), ad => ad.ShowAd(reward => earned.Add(reward ? place : "nothing")), null, null);

@@ -49,7 +49,8 @@ public abstract class AdsTest : IAnalytics, ISession, IQuorlEventProxy, IPrivacy
     /// <summary>What was reported since the last time, each with the values asked for.</summary>
     protected string[] Told(params string[] keys)
     {
-        string[] told = [.. reports.Select(r => string.Join(' ', [r.Name.Replace("zk_ads_", ""), .. keys.SelectMany(k => r.Values.Where(v => v.parameterKey == k).Select(v => v.parameterValue))]))];
+        string[] told = [.. reports.Select(r => string.Join(' ',
+            [r.Name.Replace("zk_ads_", ""), .. keys.SelectMany(k => r.Values.Where(v => v.parameterKey == k).Select(v => v.parameterValue))]))];
         reports.Clear();
         return told;
     }
@@ -59,7 +60,8 @@ public abstract class AdsTest : IAnalytics, ISession, IQuorlEventProxy, IPrivacy
     /// <summary>Networks that serve the shop and the lives for a reward; a cap is one of the shop.</summary>
     protected static AdsConfig ConfigOf(string networks, string shop = "", string configs = "") => Config($$"""
         { "configs": { "incentivizedInterstitial": { "loadCutOffTimer": 1 {{configs}} } },
-          "networks": [{{string.Join(',', networks.Split(' ').Select((n, i) => $$"""{ "name": "{{n}}", "type": ["incentivizedInterstitial", "interstitial"], "incentivizedInterstitialBackfillPriority": {{i + 1}} }"""))}}],
+          "networks": [{{string.Join(',', networks.Split(' ').Select((n, i) =>
+              $$"""{ "name": "{{n}}", "type": ["incentivizedInterstitial", "interstitial"], "incentivizedInterstitialBackfillPriority": {{i + 1}} }"""))}}],
           "types": { "incentivizedInterstitial": { "Shop": { {{shop}} }, "Lives": {} } } }
         """);
 
@@ -74,8 +76,9 @@ public abstract class AdsTest : IAnalytics, ISession, IQuorlEventProxy, IPrivacy
     void IPrivacyPolicy.OpenPrivacyPolicy() { }
     void IPrivacyPolicy.OpenTermsOfService() { }
 
-    public virtual void Dispose()
+    public void Dispose()
     {
+        world.Quit();
         foreach (var database in Scenes.All<ZKDatabase>(inactive: true)) database.Dispose();
         data.Delete(true);
     }

@@ -19,7 +19,8 @@ public class CriteriaTests : AdsTest
         var history = Open();
         history.UpdateAdShowInfo(seen, Lives);
         Leap(TimeSpan.FromSeconds(seconds));
-        Assert.Equal(passes, new CutOffCriterion(new Dictionary<AdLocation, int> { [Shop] = 60_000 }, [AdType.Interstitial, AdType.Rewarded]).CanShowAd(Shop, Shop, history));
+        Assert.Equal(passes, new CutOffCriterion(new Dictionary<AdLocation, int> { [Shop] = 60_000 },
+            [AdType.Interstitial, AdType.Rewarded]).CanShowAd(Shop, Shop, history));
         Assert.Equal(seconds > 60, new TimeToFirstAdCriterion(60_000).CanShowAd(Shop, Shop, history));
         StartSession();
         Assert.Null(history.GetTimeSinceLastAdInSession(null));
@@ -35,7 +36,8 @@ public class CriteriaTests : AdsTest
             Leap(TimeSpan.FromMinutes(20));
         }
         // The first is exactly an hour old, and out.
-        IExpirableShowAdCriterion cap = new CapCriterion(new Dictionary<AdLocation, AdCapParameters> { [Shop] = new(3, TimeSpan.FromHours(1)) }, AdType.Rewarded, NativeTimeService.Instance);
+        IExpirableShowAdCriterion cap = new CapCriterion(new Dictionary<AdLocation, AdCapParameters> { [Shop] = new(3, TimeSpan.FromHours(1)) },
+            AdType.Rewarded, NativeTimeService.Instance);
         Assert.True(cap.CanShowAd(Shop, Shop, out _, history));
         Leap(TimeSpan.FromMinutes(-10));
         Assert.False(cap.CanShowAd(Shop, Shop, out var left, history));

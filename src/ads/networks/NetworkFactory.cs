@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using ZKQuorl.Ads.Mediation;
 using ZKQuorl.Services;
 
@@ -48,5 +47,5 @@ public sealed class NetworkFactory(IPrivacyPolicy privacyPolicy, BuildConfig bui
     /// <summary>A network can be there several times: "adx", "adx-2".</summary>
     static IEnumerable<KeyValuePair<NetworkId, NetworkParameters>> FindSpecificNetworkConfigs(
         string networkId, IReadOnlyDictionary<NetworkId, NetworkParameters> networkConfigs) =>
-        networkConfigs.Where(n => Regex.IsMatch(n.Key, "^" + networkId + "(-.*)?$"));
+        networkConfigs.Where(n => n.Key == networkId || n.Key.Id.StartsWith(networkId + "-"));
 }
