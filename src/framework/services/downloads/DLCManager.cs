@@ -99,7 +99,7 @@ public sealed partial class DLCManager(IZKObjectSerializer objectSerializer, IDL
         if (FetchFromCache(dlcName, variant) is { } cached)
         {
             // A file that somebody still reads stays on some machines. Then only the space is lost.
-            try { DownloadedBundles.Delete(cached.ContentId); }
+            try { DownloadedBundles.Delete(dlcName + variant, cached.ContentId); }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException) { this.LogWarning(e.Message); }
             cached.DeleteFromDataPath();
         }

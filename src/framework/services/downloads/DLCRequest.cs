@@ -30,6 +30,7 @@ public sealed class DLCRequest
 
     public string DlcName { get; }
     public string DlcVariant { get; }
+    string FullName => DlcName + DlcVariant;
     public DLCMetadata? DlcMetadata { get; set; }
     /// <summary>From 0 to 1.</summary>
     public float Progress { get; set; }
@@ -38,7 +39,7 @@ public sealed class DLCRequest
     void DownloadOrLoadFromCache()
     {
         requestId = ZKAnalytics.GenerateUniqueString();
-        if (dlcManager.FindFolder(DlcName, DlcVariant) is { } folder) Load(() => Bundle.Load(DlcName + DlcVariant, folder));
+        if (dlcManager.FindFolder(DlcName, DlcVariant) is { } folder) Load(() => Bundle.Load(FullName, folder));
         else dlcManager.Fetch(DlcName, DlcVariant, OnFetchedMetadata);
     }
 
@@ -69,8 +70,8 @@ public sealed class DLCRequest
         var file = new ContentFolder(dlcManager.LocalPath).File("", metadata.Url);
         Load(() =>
         {
-            DownloadedBundles.Keep(metadata.ContentId, checksum, File.ReadAllBytes(file ?? throw new FileNotFoundException(metadata.Url)));
-            return DownloadedBundles.Open(DlcName + DlcVariant, metadata.ContentId);
+            DownloadedBundles.Keep(FullName, metadata.ContentId, checksum, File.ReadAllBytes(file ?? throw new FileNotFoundException(metadata.Url)));
+            return DownloadedBundles.Open(FullName, metadata.ContentId);
         });
     }
 
@@ -80,14 +81,14 @@ public sealed class DLCRequest
         callback(bundle);
     }, error =>
     {
-        this.LogError("{0}{1} can't be loaded: {2}", DlcName, DlcVariant, error.Message);
+        this.LogError("{0} can't be loaded: {1}", FullName, error.Message);
         callback(null);
     });
 
     void FetchRemote(DLCMetadata metadata, uint checksum)
     {
         long start = World.Current.Calendar.GetTimestamp();
-        if (DownloadedBundles.Has(metadata.ContentId))
+        if (DownloadedBundles.Has(FullName, metadata.ContentId))
         {
             (Progress, DownloadedInKb) = (1, metadata.RawSize);
             Finish(metadata, checksum, new(Success, []), start);
@@ -119,8 +120,8 @@ public sealed class DLCRequest
         Background.Run(() =>
         {
             if (WebRequests.HasError(answer)) throw new IOException(answer.Error ?? $"status {answer.Status}");
-            DownloadedBundles.Keep(metadata.ContentId, checksum, answer.Body);
-            return DownloadedBundles.Open(DlcName + DlcVariant, metadata.ContentId) ?? throw new InvalidDataException("it holds no bundle");
+            DownloadedBundles.Keep(FullName, metadata.ContentId, checksum, answer.Body);
+            return DownloadedBundles.Open(FullName, metadata.ContentId) ?? throw new InvalidDataException("it holds no bundle");
         }).Then(bundle => Finish(metadata, answer, time, bundle, ""), error => Finish(metadata, answer, time, null, error.Message));
     }
 

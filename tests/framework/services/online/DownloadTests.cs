@@ -72,7 +72,7 @@ public sealed class DownloadTests : IDisposable
         first!.Unload();
         Send(Pack("pear"));
         var second = Fetch();
-        Assert.Equal(("pear", 1), (Tree(second), Directory.GetDirectories(player.Path("data/bundles")).Length));
+        Assert.Equal(("pear", 1), (Tree(second), Directory.GetDirectories(player.Path("data/bundles/garden")).Length));
         second!.Unload();
         metadata = "";
         player.Asked.Clear();
