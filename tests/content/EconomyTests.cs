@@ -1,5 +1,6 @@
 using Lunvik.Economy;
 using Lunvik.House;
+using ZKMatch3Base;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -35,6 +36,15 @@ public sealed class EconomyTests
                 c => Assert.True(credits.Contains(c.Name) && c.Value > 0, $"{product.Name} has {c}"));
             Assert.True(product.isIap ? product.storeInfo.GetStoreID() != "" : product.paymentMethods.Count > 0, $"{product.Name} can't be paid");
         }
+    }
+
+    [Fact]
+    public void ABoosterCostsTheSameInALevelAndInTheShop()
+    {
+        var products = Resources.LoadAll<ZKProductConfig>("ZKShop").SelectMany(c => c.products).Where(p => p is { isIap: false, creditsToReceive.Count: 1 }).ToLookup(p => p.creditsToReceive[0].Name);
+        foreach (var booster in BundleResources.LoadAllAssets<Match3BoosterBase>("boosters"))
+            foreach (var product in products[booster.Credit.ToString()])
+                Assert.Equal((double)booster.PackPrice / booster.PackAmount, product.paymentMethods[0].credits[0].Value / product.creditsToReceive[0].Value);
     }
 
     [Fact]
