@@ -1,3 +1,4 @@
+using Lunvik.HUD;
 using ZKQuorl.Flow;
 
 namespace Lunvik.House;
@@ -5,52 +6,45 @@ namespace Lunvik.House;
 /// <summary>What lies round the house: the way to the map, to the next level, and to its other sides.</summary>
 static class HouseButtons
 {
-    const float Edge = 36;
+    const float Edge = 32, Below = -260;
 
-    /// <summary>All of them, on a screen of their own.</summary>
-    public static SceneObject[] All()
+    [Template("HUD/Map")]
+    static SceneObject Map() => WithWord("icons/map", "house_map").Named("Map").With(Arrow())
+        .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Map)).With(m => new MapAccessButton { onboardingArrow = m.Below("Arrow") })
+        .OnDisplay(Anchor.LowerLeft, Edge, 62, new(0, Below));
+
+    [Template("HUD/Decorate")]
+    static SceneObject Decorate() => WithWord("icons/edit", "house_decorate").Named("Decorate").With(_ => new HouseEditModeButton())
+        .OnDisplay(Anchor.LowerLeft, Edge + 156, 62, new(0, Below));
+
+    static SceneObject Arrow() => new SceneObject("Arrow") { Kit.Picture("icons/point", 110).With(_ => new Pointing()) }.Hold(Anchor.Top, 0, 110).Shown(false);
+
+    static SceneObject WithWord(string icon, string term)
     {
-        SceneObject map = Named("icons/map", "house_map").Named("Map").Hold(Anchor.LowerLeft, Edge, 56), edit = Named("icons/edit", "house_decorate").Named("Decorate").Hold(Anchor.LowerLeft, Edge + 156, 56);
-        return
-        [
-            map.With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Map)).With(_ => new MapAccessButton()),
-            edit.With(_ => new HouseEditModeButton()),
-            Play().Hold(Anchor.LowerRight, -Edge, 36), Turning(),
-        ];
+        const float Size = 128;
+        var button = Kit.IconButton(icon, size: Size, part: .72f);
+        return button.With(Kit.Title(term, 34).Hold(Anchor.Bottom, 0, -34));
     }
 
-    static SceneObject Named(string icon, string term) => Kit.Box(term, 128, 160,
-        Kit.IconButton(icon, size: 128, part: .72f).Hold(Anchor.Top), Kit.Title(term, 34).Hold(Anchor.Bottom, 0, -14));
-
+    [Template("HUD/Play")]
     static SceneObject Play()
     {
         SceneObject word = Kit.Title("home_play", 88, Paint.Leaf).Hold(Anchor.Middle, 0, 28), level = Kit.Title("level_title", 38, Paint.Leaf).Hold(Anchor.Middle, 0, -38);
-        return Kit.Button("", width: 360, height: 166).Named("Play").With(word, level)
-            .With(p => new HousePregameButton { Level = level.Get<LocalisedText>()!, Words = [word.Get<Text>()!, level.Get<Text>()!], ButtonBg = p.GetInChildren<Image>()! });
+        return Kit.Button("", width: 360, height: 166).Named("Play").With(word, level, Arrow())
+            .With(p => new HousePregameButton { Level = level.Get<LocalisedText>()!, Words = [word.Get<Text>()!, level.Get<Text>()!], ButtonBg = p.GetInChildren<Image>()!, onboardingArrow = p.Below("Arrow") })
+            .OnDisplay(Anchor.LowerRight, -Edge, 36, new(0, Below));
     }
 
-    /// <summary>A dot on the arrows says that there is something new on the other side.</summary>
+    /// <summary>One arrow at each side. A green sign says that there is something new behind the house.</summary>
+    [Template("HUD/Turning")]
     static SceneObject Turning()
     {
-        SceneObject left = Arrow("TurnLeft", mirrored: true).Hold(Anchor.Left, Edge), right = Arrow("TurnRight", mirrored: false).Hold(Anchor.Right, -Edge);
-        return new SceneObject("Turning") { Rect.Filling(), left, right, new SlotTracker() }
-            .With(_ => new RotateCamera { notificationIcon = [left.Image("News"), right.Image("News")] }).With(_ => new TurnButtons { Left = left.Get<Button>()!, Right = right.Get<Button>()! });
+        SceneObject left = Turn("TurnLeft", mirrored: true).Hold(Anchor.Left, Edge), right = Turn("TurnRight", mirrored: false).Hold(Anchor.Right, -Edge);
+        return new SceneObject("Turning") { new Rect { AnchorMin = new(0, .5f), AnchorMax = new(1, .5f), SizeDelta = new(0, 110) }, left, right, new SlotTracker(), new HUDElement() }
+            .With(_ => new RotateCamera { notificationIcon = [left.Image("News"), right.Image("News")] })
+            .With(_ => new TurnButtons { Left = left.Get<Button>()!, Right = right.Get<Button>()! });
     }
 
-    static SceneObject Arrow(string name, bool mirrored) =>
+    static SceneObject Turn(string name, bool mirrored) =>
         Kit.IconButton("icons/turn", mirrored: mirrored).Named(name).With(Kit.Picture("icons/plus", 46).Named("News").Hold(Anchor.UpperRight, 10, 10));
-}
-
-/// <summary>One to each side.</summary>
-sealed class TurnButtons : Component
-{
-    public required Button Left { get; init; }
-    public required Button Right { get; init; }
-
-    protected override void OnCreated()
-    {
-        var camera = Get<RotateCamera>()!;
-        Left.Clicked += () => camera.Rotate(1);
-        Right.Clicked += () => camera.Rotate(-1);
-    }
 }

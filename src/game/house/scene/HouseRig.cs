@@ -18,6 +18,11 @@ static class HouseRig
         (eye.LocalPosition, eye.LocalAngles) = (new(0, AboveFloor + sin * Away, -cos * Away), new(Tilt, 0, 0));
         var pivot = new SceneObject("Pivot") { eye };
         var input = new CameraInput { ZoomLimits = new(2.9f, 8), Pivot = pivot, RotationThreshold = 4, RotationMinimumStep = .01f };
-        return [GameHUD.Of("House", ZKMachinaStates.HOUSE), new("Eye") { new PinchGesture(), input, pivot }, new("House") { new DecorationCatalogController(), new HouseSceneController { cameraInput = input, cameraRayCast = eye.Get<CameraRayCast>()! } }];
+        return
+        [
+            new("Eye") { new PinchGesture(), input, pivot },
+            GameHUD.Of("House", ZKMachinaStates.HOUSE),
+            new("House") { new DecorationCatalogController(), new HouseSceneController { cameraInput = input, cameraRayCast = eye.Get<CameraRayCast>()! } },
+        ];
     }
 }

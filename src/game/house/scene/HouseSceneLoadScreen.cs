@@ -23,8 +23,6 @@ public sealed class HouseSceneLoadScreen : ZKMachinaLoadScene
 
     static readonly PerWorld<HouseSceneState> houseState = new(static () => default);
 
-    public required SceneObject Buttons { get; init; }
-
     public static HouseSceneState HouseState { get => houseState.Value; set => houseState.Value = value; }
 
     public override void Initialize()
@@ -46,7 +44,6 @@ public sealed class HouseSceneLoadScreen : ZKMachinaLoadScene
 
     protected override IEnumerator OnLoadScene()
     {
-        Buttons.Active = true;
         yield return base.OnLoadScene();
         yield return InitializeHouse(Scenes.Find<HouseSceneController>()!);
         // Seen while it's still being built and lit, the house would come in pieces.
@@ -66,8 +63,6 @@ public sealed class HouseSceneLoadScreen : ZKMachinaLoadScene
     static SceneObject Build()
     {
         var curtain = GardenCurtain.Make().With(_ => new GardenCurtain());
-        var buttons = new SceneObject("Edges") { Rect.Filling(), new SafeArea() }.With(HouseButtons.All());
-        buttons.Active = false;
-        return new SceneObject("House") { Rect.Filling(), buttons, curtain }.With(_ => new HouseSceneLoadScreen { Buttons = buttons, LoadingAnimation = curtain.Get<GardenCurtain>(), UsesDefaultModal = false });
+        return new SceneObject("House") { Rect.Filling(), curtain }.With(_ => new HouseSceneLoadScreen { LoadingAnimation = curtain.Get<GardenCurtain>(), UsesDefaultModal = false });
     }
 }
