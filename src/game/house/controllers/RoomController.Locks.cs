@@ -30,11 +30,14 @@ public sealed partial class RoomController
         if (wasLocked && !IsLocked && Houses.HasPresentedARoom()) PresentRoom();
     }
 
+    /// <summary>The store knows it as open, and the player doesn't yet.</summary>
+    public bool IsAboutToOpen => !RoomConfig.IsLocked() && roomView is { IsCustomizable: true, IsRoomViewLocked: true };
+
     /// <param name="onComplete">Called only by a room that opens now.</param>
     public void UpdateRoomVisualState(Action onComplete)
     {
         IsLocked = RoomConfig.IsLocked();
-        if (IsLocked || !roomView.IsCustomizable || !roomView.IsRoomViewLocked) return;
+        if (!IsAboutToOpen) return;
         roomView.UnlockRoom(() =>
         {
             var zoom = PivotCamera.RestoreZoom();
