@@ -37,10 +37,8 @@ public sealed class UIOpenCollectionSetCatalog : HUDElement
     [Template("HUD/Sets")]
     static SceneObject Build()
     {
-        const float Below = 56, Left = 348;
         var arrow = Kit.Picture("icons/arrow", 90).Hold(Anchor.Top, 0, 100).Turned(-90).Shown(false);
-        return Kit.Box("Sets", 128, 160, Kit.IconButton("icons/sofa", size: 128, part: .72f).Hold(Anchor.Top), Kit.Title("house_sets", 34).Hold(Anchor.Bottom, 0, -14), arrow)
-            .Hold(Anchor.LowerLeft)
-            .With(_ => new UIOpenCollectionSetCatalog { OnboardingArrow = arrow, ShownPosition = new(Left, Below, 0), HiddenPosition = new(Left, -200, 0) });
+        return HouseButtons.WithWord("icons/sofa", "house_sets").Named("Sets").With(arrow).Hold(Anchor.LowerLeft)
+            .With(_ => new UIOpenCollectionSetCatalog { OnboardingArrow = arrow, ShownPosition = new(HouseButtons.Third, HouseButtons.Up, 0), HiddenPosition = new(HouseButtons.Third, HouseButtons.Below, 0) });
     }
 }

@@ -68,19 +68,19 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
     public void SetHUDState(IReadOnlyList<HUDElementConfig> elements, Canvas canvas, IReadOnlyList<HUDElementConfig>? spotlightElements)
     {
         safeArea = AreaOf(canvas);
-        int spotlighted = 0;
+        List<SceneObject> bright = [];
         foreach (var (config, place) in hudElementsDictionary)
         {
             place.SetParent(safeArea);
-            bool isShown = elements.Contains(config), isSpotlighted = spotlightElements?.Contains(config) == true;
-            place.Place = isSpotlighted ? safeArea.Children.Count : safeArea.Children.Count - 2;
-            if (isShown && isSpotlighted) spotlighted++;
+            bool isShown = elements.Contains(config);
+            if (isShown && spotlightElements?.Contains(config) == true) bright.Add(place);
             var element = place.Get<HUDElement>()!;
             if (isShown == element.IsShown) continue;
             if (isShown) element.Show(animationEase, animationTime);
             else element.Hide(animationEase, animationTime);
         }
-        if (spotlightFade.Exists()) Darken(spotlightFade, spotlighted);
+        bright.ForEach(static b => b.ToFront());
+        if (spotlightFade.Exists()) Darken(spotlightFade, bright.Count);
     }
 
     /// <summary>Takes all of it there as it stands, before the screens of that canvas or behind them.</summary>

@@ -6,20 +6,20 @@ namespace Lunvik.House;
 /// <summary>What lies round the house: the way to the map, to the next level, and to its other sides.</summary>
 static class HouseButtons
 {
-    const float Edge = 32, Below = -260;
+    public const float Edge = 32, Second = Edge + 156, Third = Second + 156, Up = 62, Below = -200;
 
     [Template("HUD/Map")]
     static SceneObject Map() => WithWord("icons/map", "house_map").Named("Map").With(Arrow())
         .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Map)).With(m => new MapAccessButton { onboardingArrow = m.Below("Arrow") })
-        .OnDisplay(Anchor.LowerLeft, Edge, 62, new(0, Below));
+        .OnDisplay(Anchor.LowerLeft, Edge, Up, new(0, Below - Up));
 
     [Template("HUD/Decorate")]
     static SceneObject Decorate() => WithWord("icons/edit", "house_decorate").Named("Decorate").With(_ => new HouseEditModeButton())
-        .OnDisplay(Anchor.LowerLeft, Edge + 156, 62, new(0, Below));
+        .OnDisplay(Anchor.LowerLeft, Second, Up, new(0, Below - Up));
 
     static SceneObject Arrow() => new SceneObject("Arrow") { Kit.Picture("icons/point", 110).With(_ => new Pointing()) }.Hold(Anchor.Top, 0, 110).Shown(false);
 
-    static SceneObject WithWord(string icon, string term)
+    public static SceneObject WithWord(string icon, string term)
     {
         const float Size = 128;
         var button = Kit.IconButton(icon, size: Size, part: .72f);
@@ -32,7 +32,7 @@ static class HouseButtons
         SceneObject word = Kit.Title("home_play", 88, Paint.Leaf).Hold(Anchor.Middle, 0, 28), level = Kit.Title("level_title", 38, Paint.Leaf).Hold(Anchor.Middle, 0, -38);
         return Kit.Button("", width: 360, height: 166).Named("Play").With(word, level, Arrow())
             .With(p => new HousePregameButton { Level = level.Get<LocalisedText>()!, Words = [word.Get<Text>()!, level.Get<Text>()!], ButtonBg = p.GetInChildren<Image>()!, onboardingArrow = p.Below("Arrow") })
-            .OnDisplay(Anchor.LowerRight, -Edge, 36, new(0, Below));
+            .OnDisplay(Anchor.LowerRight, -Edge, 36, new(0, Below - 36));
     }
 
     /// <summary>One arrow at each side. A green sign says that there is something new behind the house.</summary>

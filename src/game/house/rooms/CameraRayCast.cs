@@ -8,6 +8,7 @@ public sealed class CameraRayCast : Component
     List<RoomView> rooms = [];
     string[] layers = [];
     Vector3 lastPos;
+    bool wasSlotSelected;
 
     /// <summary>How high the ground lay when it was last looked at.</summary>
     float ground;
@@ -26,7 +27,7 @@ public sealed class CameraRayCast : Component
 
     protected override void OnUpdate()
     {
-        if (Object.Position != lastPos && rooms.Count > 0) Look();
+        if (rooms.Count > 0 && (Object.Position != lastPos || IsSlotSelected != wasSlotSelected)) Look();
         lastPos = Object.Position;
     }
 
@@ -39,9 +40,11 @@ public sealed class CameraRayCast : Component
         UpdateFocusedRooms();
     }
 
+    bool IsSlotSelected => rooms.Exists(static r => r.IsRoomSlotSelected);
+
     void UpdateFocusedRooms()
     {
-        bool isSlotSelected = rooms.Exists(static r => r.IsRoomSlotSelected);
+        bool isSlotSelected = wasSlotSelected = IsSlotSelected;
         foreach (var room in rooms)
             if (isSlotSelected ? room.IsRoomSlotSelected : room.IsFocused()) room.ActivateRoom();
             else room.DeactivateRoom();
