@@ -107,7 +107,9 @@ public sealed class RewardedDummyAd : Component
         var sky = new SceneObject("Sky") { Rect.Filling(-2), new Image { Colour = "#8fe3d6" }, new Mask(), rays };
         var edges = new SceneObject("Edges") { Rect.Filling(), new SafeArea(), time, progress, cross };
         var poster = new SceneObject("Poster") { Rect.Filling(), sky };
-        return new SceneObject("RewardedDummyAd") { new Canvas { Order = OverAll }, poster.With(wares).With(edges) }.With(_ =>
+        // Nobody taps what lies behind while the poster is still on its way.
+        var area = new SceneObject("Area") { Rect.Filling(), new TouchArea() };
+        return new SceneObject("RewardedDummyAd") { new Canvas { Order = OverAll }, area, poster.With(wares).With(edges) }.With(_ =>
         {
             var ad = new RewardedDummyAd { timeRemaining = time.Text("Time"), progressBar = progress.Get<ProgressBar>()!, Wares = wares };
             cross.Get<Button>()!.Clicked += ad.CloseVideo;
