@@ -73,7 +73,7 @@ public sealed partial class RoomController
         GameServices.GetService<IRoomPresentationDispatcher>()?.ShowPresentation(new()
         {
             RoomId = RoomId, HouseSystem = Houses, TitleLocaleKey = RoomConfig.TitleLocaleKey, ClientNameLocaleKey = house.ClientName,
-            CustomerPhoto = house.CustomerIcon, RoomPlan = RoomConfig.RoomPlanImage, PantoneColors = house.PantoneColors,
+            CustomerPhoto = house.CustomerIcon, RoomSpotlighPhoto = RoomConfig.RoomSpotlight, RoomPlan = RoomConfig.RoomPlanImage, PantoneColors = house.PantoneColors,
         });
     }
 

@@ -12,7 +12,10 @@ public sealed class RoomPresentationScreenParams : Asset
     public string TitleLocaleKey { get; init; } = "";
     public string ClientNameLocaleKey { get; init; } = "";
     public Sprite? CustomerPhoto { get; init; }
-    public Sprite? RoomSpotlighPhoto { get; init; }
+
+    /// <summary>The finished room.</summary>
+    public Template? RoomSpotlighPhoto { get; init; }
+
     public Sprite? RoomPlan { get; init; }
     public Colour[] PantoneColors { get; init; } = [];
 }

@@ -23,6 +23,14 @@ static class FinishedHouse
         var plan = HouseScene.Plan(id[..id.IndexOf('_')]);
         var room = Array.Find(plan.Rooms, r => r.Id == id)!;
         var furnished = Furnished(plan, room, [room]);
+        furnished.Add(HouseScene.Shown("Edge", s =>
+        {
+            foreach (var wall in plan.Walls.Where(w => w.Room == id)) Ground.Edge(s, wall);
+        }, texel: .08f, fine: .006f));
+        furnished.Add(HouseScene.Shown("Kerbs", s =>
+        {
+            foreach (var kerb in plan.Kerbs.Where(k => room.Touches((k.From + k.To) / 2))) Ground.Kerb(s, kerb, plan.Cap.Rgb());
+        }, fine: .005f));
         furnished.Add(PlannedRoom.Photographer(plan, room));
         return furnished;
     }

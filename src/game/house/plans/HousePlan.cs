@@ -48,6 +48,9 @@ public sealed class RoomPlan
     /// <summary>What isn't for sale, and what lies about before the room is opened.</summary>
     public ThingPlan[] Things = [], Mess = [];
 
+    /// <summary>It lies on its edge, or inside.</summary>
+    public bool Touches(Vector2 spot) => Array.Exists([new(.1f, 0), new(-.1f, 0), new(0, .1f), new Vector2(0, -.1f)], aside => Holds(spot + aside));
+
     public bool Holds(Vector2 spot)
     {
         for (int i = 0; i < Corners.Length; i++)

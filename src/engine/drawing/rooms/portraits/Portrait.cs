@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Shows a template's solid things by themselves: furniture in a catalogue, on a pin, or a whole landscape.</summary>
-/// <remarks>They are seen as large as they find room, or with the template's own camera if it has one.</remarks>
+/// <remarks>They are seen from the side of the template's own camera, if it has one.</remarks>
 public sealed class Portrait : Graphic
 {
     const float ComeSeconds = .4f;
@@ -13,8 +13,8 @@ public sealed class Portrait : Graphic
 
     public Template? Of { get; set; }
 
-    /// <summary>For the template's own camera: so many units of this widget are a metre.</summary>
-    public float UnitsInMetre { get; set; } = 100;
+    /// <summary>So many units of this widget are a metre, where the template's own camera stands; otherwise all is seen, as large as it finds room.</summary>
+    public float? UnitsInMetre { get; set; }
 
     public override void Draw(Brush brush)
     {
@@ -35,8 +35,8 @@ public sealed class Portrait : Graphic
 }
 
 /// <summary>What is to be seen, and in how many pixels.</summary>
-/// <param name="Tall">So many metres fill the height, for the template's own camera.</param>
-readonly record struct Pose(Template Of, int Width, int Height, float Tall)
+/// <param name="Tall">So many metres fill the height of what the template's own camera sees.</param>
+readonly record struct Pose(Template Of, int Width, int Height, float? Tall)
 {
     public int Pixels => Width * Height;
 }

@@ -22,6 +22,8 @@ sealed class Sitting(World world, Pose pose) : IDisposable
     readonly Stage stage = world.Graphics.Stage(pose.Width, pose.Height);
     int pictures;
 
+    Quaternion Side => eye?.Object.Rotation ?? side;
+
     public IEnumerator Prepare()
     {
         yield return exhibit.Prepare(static thing => thing.Object.Matrix);
@@ -31,21 +33,21 @@ sealed class Sitting(World world, Pose pose) : IDisposable
     /// <summary>False when it's as good as it gets.</summary>
     public bool Refine()
     {
-        var view = new StageView(View, Vector3.Transform(-Vector3.UnitZ, eye?.Object.Rotation ?? side), SkyDirections.Sun, 0);
+        var view = new StageView(View, Vector3.Transform(-Vector3.UnitZ, Side), SkyDirections.Sun, 0);
         int wanted = pose.Pixels < AtOnce ? Shifts.Count : Shifts.Wanted(world);
         for (int pixels = 0; pixels < AtOnce && pictures < wanted; pixels += pose.Pixels)
             stage.Refine(Shifts.Of(view, pictures, pose.Width, pose.Height, wanted), CollectionsMarshal.AsSpan(parts), [], 1f / ++pictures);
         return pictures < wanted;
     }
 
-    Matrix4x4 View => exhibit.Things.Count == 0 ? Matrix4x4.Identity : eye?.ViewOf(pose.Tall, (float)pose.Width / pose.Height) ?? Whole;
+    Matrix4x4 View => exhibit.Things.Count == 0 ? Matrix4x4.Identity : eye is not null && pose.Tall is { } tall ? eye.ViewOf(tall, (float)pose.Width / pose.Height) : Whole;
 
     /// <summary>They stand in the middle, as large as fits.</summary>
     Matrix4x4 Whole
     {
         get
         {
-            var look = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(side));
+            var look = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Side));
             var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
             foreach (var thing in exhibit.Things)
                 foreach (var net in thing.Model!.Mesh!.Lit)
