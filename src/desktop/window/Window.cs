@@ -94,8 +94,9 @@ public sealed unsafe class Window : IPlatform, IDisposable
         set { if (value) SDL_StartTextInput(handle); else SDL_StopTextInput(handle); }
     }
 
+    /// <summary>Drawn unseen, it opens nothing.</summary>
     public bool Open(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" && SDL_OpenURL(address);
+        place is not null && Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" && SDL_OpenURL(address);
 
     /// <summary>In a box, unless it's drawn unseen.</summary>
     public void Tell(string message)

@@ -33,18 +33,23 @@ public sealed class SettingsScreen : TweenPopupBase
     }
 
     [Template("Screens/Settings")]
-    static SceneObject Build() => Kit.Popup("settings_title", 780, 910,
+    static SceneObject Build()
+    {
+        var build = BuildConfig.Get();
+        bool hasTerms = build.TermsPage != "", hasPrivacy = build.PrivacyPage != "";
+        return Kit.Popup("settings_title", 780, hasTerms || hasPrivacy ? 910 : 760,
             Kit.Setting("icons/music", "settings_music", on: true).Named("Music").At(70, 168),
             Kit.Setting("icons/sound", "settings_sounds", on: true).Named("Sounds").At(70, 286),
             Kit.Setting("icons/bell", "settings_reminders", on: true).Named("Reminders").At(70, 404),
             Kit.Button("settings_language", Look.Blue, 632, 128, "icons/globe").Named("Languages").At(74, 542),
-            Kit.Button("settings_terms", Look.Blue, 306, 108).Named("Terms").At(74, 694),
-            Kit.Button("settings_privacy", Look.Blue, 306, 108).Named("Privacy").At(400, 694)).WithCross()
-        .With(p => new SettingsScreen
-        {
-            musicToggle = p.Toggle("Music"), soundToggle = p.Toggle("Sounds"), notificationToggle = p.Toggle("Reminders"),
-            termsOfUseButton = p.Button("Terms"), privacyPolicyButton = p.Button("Privacy"),
-        })
-        .Leading("Languages", ZKMachinaTriggers.Languages)
-        .Leading("Close", ZKMachinaTriggers.BackKey);
+            Kit.Button("settings_terms", Look.Blue, 306, 108).Named("Terms").At(74, 694).Shown(hasTerms),
+            Kit.Button("settings_privacy", Look.Blue, 306, 108).Named("Privacy").At(400, 694).Shown(hasPrivacy)).WithCross()
+            .With(p => new SettingsScreen
+            {
+                musicToggle = p.Toggle("Music"), soundToggle = p.Toggle("Sounds"), notificationToggle = p.Toggle("Reminders"),
+                termsOfUseButton = p.Button("Terms"), privacyPolicyButton = p.Button("Privacy"),
+            })
+            .Leading("Languages", ZKMachinaTriggers.Languages)
+            .Leading("Close", ZKMachinaTriggers.BackKey);
+    }
 }

@@ -15,7 +15,7 @@ public sealed class RatingTests : IDisposable
     public void Who_has_answered_is_asked_again_only_about_a_new_version()
     {
         var status = GameStatus.Instance.PlayerSystem = new PlayerSystem();
-        ZKApp.Rating = new ZKQuorl.Reviews.Rating("", new AppAnalytics(player.Reports));
+        ZKApp.Rating = new ZKQuorl.Reviews.Rating("https://store.example", new AppAnalytics(player.Reports));
         var rating = new RatingController();
         (bool Asks, bool IsFirstTime) Ask() => (rating.ShowRatingPopup(ZKMachinaStates.HOME), status.IsFirstTimeRating());
 
@@ -23,8 +23,12 @@ public sealed class RatingTests : IDisposable
         Assert.Equal(["zk_rating rating=later"], player.Reports.Of(rating.DismissRating));
         Assert.Equal((true, false), Ask());
         rating.NeverRate();
+        rating.GoToRating();
+        Assert.Equal("https://store.example", ((NoPlatform)World.Current.Platform).Opened);
         Assert.False(Ask().Asks);
         status.SetRatedVersion("an older one");
         Assert.Equal((true, true), Ask());
+        ZKApp.Rating = new ZKQuorl.Reviews.Rating("", new AppAnalytics(player.Reports));
+        Assert.False(Ask().Asks);
     }
 }

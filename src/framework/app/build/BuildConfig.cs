@@ -27,6 +27,12 @@ public sealed class BuildConfig : Asset
     public bool DebugLogs { get; init; }
     public StoreName Store { get; init; }
 
+    // Where a build has no such page, nothing leads to it.
+    public string TermsPage { get => Secret(field, nameof(TermsPage)); init; } = "";
+    public string PrivacyPage { get => Secret(field, nameof(PrivacyPage)); init; } = "";
+    /// <summary>Where players of this build can rate it.</summary>
+    public string StorePage { get => Secret(field, nameof(StorePage)); init; } = "";
+
     // Keys are empty in the content. Whoever releases a build says them in its settings.
     public string GameBuildKey { get => Secret(field, nameof(GameBuildKey)); init; } = "";
     public string AppStoreId { get; init; } = "";

@@ -4,6 +4,8 @@ public enum RatingValue { Rate, Later, Never }
 
 public interface IRatingProvider
 {
+    /// <summary>There is a page to rate the game on.</summary>
+    bool HasPage { get; }
     /// <summary>There is no dialog of the system's own.</summary>
     bool ShowNativePopUp();
     /// <summary>Shows the scene that asks, unless the player has answered for good.</summary>
@@ -19,6 +21,8 @@ public interface IRatingProvider
 public sealed class Rating(string storeUrl, IAppAnalytics appAnalytics) : IRatingProvider, IZKAppComponent
 {
     const string DISABLE_RATING_KEY = "zk_rating_disable";
+
+    public bool HasPage => Uri.IsWellFormedUriString(storeUrl, UriKind.Absolute);
 
     public bool ShowNativePopUp() => false;
 
@@ -59,5 +63,5 @@ public static class RatingFactory
     static string StoreUrl() =>
         OperatingSystem.IsAndroid() ? PLAY_STORE_URL.FormatInvariant(Settings.Get("PlayStore"), BuildConfig.Get().BundleId)
         : OperatingSystem.IsIOS() ? APP_STORE_URL.FormatInvariant(Settings.Get("AppStore"), BuildConfig.Get().IosAppId)
-        : Settings.Get("Website");
+        : BuildConfig.Get().StorePage;
 }

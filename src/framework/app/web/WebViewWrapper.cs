@@ -1,6 +1,6 @@
 namespace ZKQuorl;
 
-/// <summary>Shows a page within the game. On this machine that is its address; the player's own browser opens it where the settings allow it.</summary>
+/// <summary>Shows a page within the game. On this machine that is its address, and the player's own browser opens it.</summary>
 public sealed class WebViewWrapper : Component
 {
     public required Button closeButton { get; init; }

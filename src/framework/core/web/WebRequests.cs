@@ -56,10 +56,10 @@ public sealed class WebRequests : IWebRequests
     public static InternetStatus GetInternetStatus() =>
         NetworkInterface.GetIsNetworkAvailable() ? InternetStatus.Online : InternetStatus.Offline;
 
-    /// <summary>The player's browser opens it where the setting "addresses" is "open"; elsewhere it is only logged.</summary>
+    /// <summary>In the player's own browser.</summary>
     public void OpenURL(string url)
     {
         this.LogInfo("Address: {0}", SourceTypes.Undefined, url);
-        if (Settings.Get("addresses") == "open") World.Current.Platform.Open(url);
+        World.Current.Platform.Open(url);
     }
 }

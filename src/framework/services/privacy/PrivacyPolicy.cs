@@ -13,10 +13,6 @@ public sealed class PrivacyPolicy(IUserConsentSolver? userConsentSolver, IZKObje
     UserConsentState consentState;
     bool initialized;
 
-    /// <summary>The pages' addresses, without their questions.</summary>
-    public static string PrivacyPolicyPage { get; set; } = "https://pricklepear.example/privacy";
-    public static string TermsOfServicePage { get; set; } = "https://pricklepear.example/terms";
-
     public bool HasConsented => consentState == UserConsentState.Accepted;
     public bool Initialized() => initialized;
 
@@ -39,13 +35,13 @@ public sealed class PrivacyPolicy(IUserConsentSolver? userConsentSolver, IZKObje
 
     public void OpenPrivacyPolicy()
     {
-        Open(PrivacyPolicyPage);
+        Open(BuildConfig.Get().PrivacyPage);
         analytics.LogPrivacyPolicyOpened();
     }
 
     public void OpenTermsOfService()
     {
-        Open(TermsOfServicePage);
+        Open(BuildConfig.Get().TermsPage);
         analytics.LogTermsOfServiceOpened();
     }
 

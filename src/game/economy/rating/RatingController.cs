@@ -18,6 +18,7 @@ public sealed class RatingController : IRatingController
 
     public bool ShowRatingPopup(ZKMachinaStates state)
     {
+        if (!ZKApp.Rating.HasPage) return false;
         var version = BuildConfig.Get().BuildVersion;
         if (Player.RatedVersion() != version) Remember(hasRated: false, isFirstTime: true);
         Player.SetRatedVersion(version);
