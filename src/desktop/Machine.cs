@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Desktop;
@@ -49,6 +50,9 @@ public sealed class Machine : IDisposable
     /// <summary>Runs until the player closes the window or the game ends.</summary>
     public void Run()
     {
+        // The machine shuts down, or somebody ends it from a terminal: everything is still saved.
+        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
+        using var stopped = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         var pace = new Pace();
         while (window.IsOpen && !World.IsLeaving)
         {
@@ -58,6 +62,12 @@ public sealed class Machine : IDisposable
             if (window.WantsPicture) graphics.Forget();
             Frame(seconds, events);
         }
+    }
+
+    void Leave(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        World.Leave();
     }
 
     /// <summary>Stands for the game in the task bar.</summary>

@@ -70,6 +70,8 @@ public sealed partial class World
         BoxCollider.ReportMeetings(this);
 
         Speakers.Step(Time.UnscaledDelta);
+        // A camera may have moved since the frame began, and layouts fill what it sees now.
+        Picture.Measure();
         Layouts.Settle();
         Picture.Draw();
 

@@ -34,7 +34,13 @@ sealed unsafe class WindowPlace
 
     public void Restore(SDL_Window* window)
     {
-        if (kept is not [var x, var y, var width, var height, var size]) return;
+        int x, y, width, height, size = Small;
+        if (kept.Length == 5) (x, y, width, height, size) = (kept[0], kept[1], kept[2], kept[3], kept[4]);
+        else
+        {
+            SDL_GetWindowPosition(window, &x, &y);
+            SDL_GetWindowSize(window, &width, &height);
+        }
         var middle = new SDL_Point { x = x + width / 2, y = y + height / 2 };
         SDL_Rect room;
         if (SDL_GetDisplayUsableBounds(SDL_GetDisplayForPoint(&middle), &room))

@@ -35,15 +35,13 @@ sealed partial class Picture(World world)
         Measure();
     }
 
-    void Measure()
+    public void Measure()
     {
         foreach (var canvas in Canvases) canvas.Fit();
     }
 
     public void Draw()
     {
-        // A camera may have moved since the frame began.
-        Measure();
         Atlas.Step();
         Rooms.Step();
         Cameras.Sort(camerasByOrder);
