@@ -4,7 +4,7 @@ using ZKQuorl.Services;
 
 namespace Local;
 
-/// <summary>Remote values from "remote.json" beside the player's files. The setting "remote" makes the answer fail or come late.</summary>
+/// <summary>Remote values from "remote.json" beside the player's files. The setting "remote" makes the answer fail or come late, and one with the name of a value takes its place.</summary>
 public sealed class LocalRemoteValues(string folder) : IRemoteValues
 {
     IReadOnlyDictionary<string, string> defaults = new Dictionary<string, string>();
@@ -16,7 +16,7 @@ public sealed class LocalRemoteValues(string folder) : IRemoteValues
 
     public void SetDefaults(IReadOnlyDictionary<string, string> values) => defaults = values;
     public void Activate() => active = fetched;
-    public string? Read(string key) => active.GetValueOrDefault(key) ?? defaults.GetValueOrDefault(key);
+    public string? Read(string key) => Settings.Get(key) is not "" and var set ? set : active.GetValueOrDefault(key) ?? defaults.GetValueOrDefault(key);
 
     public async Task Fetch()
     {

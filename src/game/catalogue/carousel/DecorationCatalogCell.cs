@@ -34,7 +34,6 @@ public sealed class DecorationCatalogCell : ScrollCell
         rest = contentCell.AnchoredPosition.Y;
         cellButton.Clicked += Select;
         OnCellInFlatArea += CellInFlatAreaEvent;
-        OnCellOutOfFlatArea += Unfocus;
         OnCellEnterFlatArea += static () => ZKApp.Audio.PlaySound("sfx_customization_catalogue_swipe");
         Card.Show(decoration.Config);
         if (isLocked) Card.Stage.Colour = Colour.White.WithAlpha(1 - lockedAlpha);
@@ -83,7 +82,7 @@ public sealed class DecorationCatalogCell : ScrollCell
             {
                 DefaultStateConfig = State("DefaultState"), EquippedConfig = State("EquippedState"), OwnedStateConfig = State("OwnedState"),
                 Card = card.Get<DecorationCard>()!, highlight = card.Below("Chosen"), cellButton = card.Get<Button>()!,
-                contentCell = card.Rect, CanvasGroup = c.Get<CanvasGroup>(), minCellAlpha = .55f,
+                contentCell = card.Rect, CanvasGroup = c.Get<CanvasGroup>(), minCellAlpha = .7f,
             });
     }
 }

@@ -63,6 +63,7 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
             if (status.IsEquipped) SelectedCell = cell;
             else if (CurrentDecoration is null && status == first && !status.IsLocked) Run(DelayedOnSelectCell(cell));
         }
+        LeaveRoom();
         Run(DelayedSnapSelectedCell());
         collapseCatalogButton.Clicked += ToggleCatalogVisibility;
         confirmDecorationButton.Clicked += HandleConfirmDecorationButtonClick;
@@ -81,6 +82,14 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
         cell.OnSelect += chosen => OnSelectCell(chosen, isSmooth: true);
         listCatalogCell.Add(cell);
         return cell;
+    }
+
+    /// <summary>The first and the last can come to the middle, too.</summary>
+    void LeaveRoom()
+    {
+        float half = scrollRect.Viewport.Width / 2;
+        var row = Content.Get<Row>()!;
+        row.Margins = row.Margins with { Left = half, Right = half };
     }
 
     IEnumerator DelayedSnapSelectedCell()
@@ -142,7 +151,7 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
     static SceneObject Build()
     {
         var shelf = Shelf.Build("", "catalogue_place");
-        shelf.Add(Kit.IconButton("icons/arrow", size: 84, part: .6f).Named("Collapse").Hold(Anchor.UpperRight, 26, 52).Turned(-90));
+        shelf.Add(Kit.IconButton("icons/arrow", size: 84, part: .6f).Named("Collapse").Hold(Anchor.UpperRight, 8, 46).Turned(-90));
         return new SceneObject("Catalogue") { Rect.Filling(), shelf }.With(_ => new DecorationCatalogView
         {
             cellPrefab = Template.At("Catalogue/Cell")!, scrollRect = shelf.Below("Cards").Get<ScrollView>()!, UsesDefaultModal = false,
