@@ -10,6 +10,7 @@ public sealed class MeshRenderer : Renderer
 
     /// <summary>Covers its patterned surfaces in place of the pattern they were made with: another floor, another wallpaper.</summary>
     public Sprite? Pattern { get; set; }
+    Texture? covering;
 
     /// <summary>Multiplies its colours.</summary>
     public Colour Tint { get; set; } = Colour.White;
@@ -76,8 +77,12 @@ public sealed class MeshRenderer : Renderer
         return Shown is not null;
     }
 
-    /// <summary>What covers these triangles: nothing while it's being painted.</summary>
-    internal Texture? PatternOn(in MeshRun run) => run.Pattern is null ? null : World.Current.Picture.Rooms.Patterns.Find(Pattern ?? Sprite.At(run.Pattern));
+    /// <summary>What covers these triangles. While another pattern is painted the last one stays.</summary>
+    internal Texture? PatternOn(in MeshRun run)
+    {
+        var patterns = World.Current.Picture.Rooms.Patterns;
+        return run.Pattern is null ? null : Pattern is null ? patterns.Find(Sprite.At(run.Pattern)) : covering = patterns.Find(Pattern) ?? covering;
+    }
 
     protected internal override void OnDestroyed()
     {

@@ -1,5 +1,7 @@
 namespace Lunvik.House;
 
+public enum ReformPropType { FLOOR = 1, WALL = 2 }
+
 /// <summary>A room in the scene: its floor and walls, and whether it's still locked.</summary>
 public sealed partial class RoomView : Component
 {
@@ -53,6 +55,13 @@ public sealed partial class RoomView : Component
         roomCollider = Get<BoxCollider>();
         cameraRaycast = Camera.Main?.Get<CameraRayCast>();
         if (!IsCustomizable) OfferInaccessibleFeedback();
+    }
+
+    /// <summary>For films: what was found comes back, or goes.</summary>
+    public void ChangeReformPropsVisibility(ReformPropType type, bool visible)
+    {
+        if (type is ReformPropType.FLOOR) FloorReformProps?.Active = visible;
+        if (type is ReformPropType.WALL) WallReformProps?.Active = visible;
     }
 
     public void ActivateRoom() => RoomSwitcher.Instance.activeLayers.Add(Object.Layer);
