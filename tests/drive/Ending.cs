@@ -26,7 +26,10 @@ static class Ending
         match.RecheckBoardStabilization();
     }
 
-    /// <summary>All levels before this one are won.</summary>
-    public static void Reach(Step step) =>
+    /// <summary>All levels before this one are won, and the introduction is over.</summary>
+    public static void Reach(Step step)
+    {
         GameStatus.Instance.ProgressionSystem.match3System.SetMatch3Level(int.TryParse(step.Rest, out int level) ? level - 1 : throw step.Fail("a level is a number"));
+        GameStatus.Instance.OnboardingSystem.SkipIntroTutorial();
+    }
 }

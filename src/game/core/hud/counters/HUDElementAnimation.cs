@@ -37,7 +37,8 @@ public sealed class HUDElementAnimation : Component
     void Arrive(SceneObject copy)
     {
         ZKApp.InstanceManager.Destroy(copy);
-        punches.RemoveAll(static p => p.IsOver);
+        // From the middle of a punch the next one would lead to another size.
+        KillTweens();
         punches.Add(Object.PunchScale(punch, PunchSeconds).Play());
     }
 
