@@ -5,9 +5,10 @@ namespace Lunvik.House;
 /// <summary>Lowers a wall that would hide a room, with all that hangs on it.</summary>
 public sealed class WallHider : Component
 {
-    const float Seconds = .5f;
+    const float Seconds = .5f, Opening = 1;
 
     float originalYPosition, height;
+    double came;
     Tween? tween;
 
     /// <summary>Says when the wall is in the way.</summary>
@@ -26,14 +27,15 @@ public sealed class WallHider : Component
     {
         // Its meshes are still being built: its volume is as high.
         height = Object.GetInChildren<BoxCollider>()!.Bounds.With(default).Size.Y;
-        originalYPosition = Object.Position.Y;
+        (originalYPosition, came) = (Object.Position.Y, Time.Total);
         castShadow.OnChangeState += HandleOnWallChangeStage;
     }
 
     public void HandleOnWallChangeStage(bool shouldHide)
     {
         tween?.Kill();
-        if (ZKApp.IsInitialized) ZKApp.Audio.PlaySound(shouldHide ? "sfx_customization_wall_down" : "sfx_customization_wall_up");
+        // While the house opens walls find their places in silence.
+        if (ZKApp.IsInitialized && Time.Total - came > Opening) ZKApp.Audio.PlaySound(shouldHide ? "sfx_customization_wall_down" : "sfx_customization_wall_up");
         tween = Object.MoveYTo(shouldHide ? originalYPosition - amountToHide * height : originalYPosition, Seconds);
         if (shouldHide) tween.OnStart(() => UpdateWallSlotsVisibility(false)).OnComplete(() => Buried?.Active = false);
         else tween.OnStart(() => Buried?.Active = true).OnComplete(() => UpdateWallSlotsVisibility(true));
