@@ -5,7 +5,7 @@ namespace Engine;
 public static partial class Kit
 {
     /// <summary>A screen for something earned: violet over the scene, slow rays, falling petals and a pink light behind the main thing.</summary>
-    public static SceneObject Feast(params ReadOnlySpan<SceneObject> children) => Over(Paint.Feast, FeastLight()).Named("Feast").With(children);
+    public static SceneObject Feast(params ReadOnlySpan<SceneObject> children) => Over(Paint.Feast, FeastLight()).Named("Feast").With(children).With(_ => new FeastMotion());
 
     /// <summary>A popup for something earned.</summary>
     public static SceneObject Feasting(this SceneObject popup)

@@ -31,6 +31,11 @@ public static partial class Kit
         return Shape("Lookout", Shapes.Box(Paint.Violet, Paint.Violet, Paint.Violet, 0, 45), width + 2 * Frame, height + 2 * Frame, touches: false).With(view.With(window));
     }
 
+    /// <summary>A present with its lid on. The lid is a part of its own.</summary>
+    public static SceneObject Gift(string colour, float width) => Box("Gift", width, width * 262 / 256,
+        Picture("rewards/box-" + colour, width).Named("Box").Hold(Anchor.Bottom),
+        Picture("rewards/lid-" + colour, width).Named("Lid").Hold(Anchor.Top));
+
     /// <summary>The chest that the stars of all levels fill.</summary>
     public static SceneObject Chest(string amount, float part, float width) => Box("Chest", width, 104,
         Progress(width - 60, 50, part, amount).Named("Progress").At(60, 44),

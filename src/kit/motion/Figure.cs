@@ -13,9 +13,19 @@ public sealed class Figure : Component
     /// <summary>Closed eyes over the open ones.</summary>
     public required SceneObject Lids { get; init; }
 
-    float phase, untilBlink;
+    float phase, untilBlink, hop;
 
     public void Show(string face) => Face.Sprite = Sprite.At("hero/" + face);
+
+    /// <summary>For joy.</summary>
+    public void Hop()
+    {
+        const float High = 8, Seconds = .11f;
+        Tween.KillOf(this);
+        Sequence.Of(
+            Tween.Value(hop, High, Seconds, v => hop = v).Ease(Ease.OutQuad),
+            Tween.Value(High, 0, Seconds, v => hop = v).Ease(Ease.InQuad)).For(this).Unscaled().Play();
+    }
 
     protected override void OnCreated()
     {
@@ -28,7 +38,7 @@ public sealed class Figure : Component
     protected override void OnUpdate()
     {
         double breath = phase + Math.Floor(Time.UnscaledTotal * StepsPerSecond) / StepsPerSecond / BreathSeconds;
-        Body.AnchoredPosition = new(0, Body.Height * Rise * (float)Math.Sin(breath * Math.Tau));
+        Body.AnchoredPosition = new(0, hop + Body.Height * Rise * (float)Math.Sin(breath * Math.Tau));
         untilBlink -= Time.UnscaledDelta;
         // Some faces have their eyes closed anyway.
         Lids.Active = untilBlink < 0 && Face.Sprite?.Name != "hero/proud";

@@ -29,4 +29,14 @@ public sealed class StarFall : Component
         }
         return fall.For(Object).Unscaled();
     }
+    /// <summary>They are there at once.</summary>
+    public void Show(int number)
+    {
+        for (int i = 0; i < Stars.Length; i++)
+        {
+            var star = Stars[i].Below("Won");
+            star.Active = i < number;
+            (star.Rect.AnchoredPosition, star.LocalAngles, star.LocalScale) = (default, default, Vector3.One);
+        }
+    }
 }

@@ -2,9 +2,6 @@ using ZKQuorl.Flow;
 
 namespace Lunvik.Economy;
 
-/// <summary>The box from which rewards jump.</summary>
-public enum GiftType { Blue, Red }
-
 /// <summary>For the screen that shows rewards. They have been given before.</summary>
 public sealed class RewardScreenParams : Asset
 {

@@ -7,11 +7,12 @@ namespace Lunvik.HUD;
 /// <summary>Lets a copy of the element's icon fly to it from somewhere. The element gives way when it arrives.</summary>
 public sealed class HUDElementAnimation : Component
 {
-    const float Sideways = .2f, PunchSeconds = .15f;
+    const float PunchSeconds = .15f;
 
     static readonly Vector3 punch = new(-.2f);
 
-    readonly List<Tween> punches = [];
+    readonly List<Sequence> flights = [];
+    Tween? punching;
     Vector3 initialScale;
 
     public required Image Icon { get; init; }
@@ -21,31 +22,31 @@ public sealed class HUDElementAnimation : Component
 
     public Sequence GetAnimationToHolder(Vector3 start, float duration)
     {
-        var icon = Icon.Object;
-        var copy = new SceneObject(icon.Name) { new Rect { Size = icon.Rect.Size }, new Image { Sprite = Icon.Sprite, KeepsShape = true, TakesTouches = false } };
+        var copy = Flying.Comet(Icon.Sprite!, Icon.Object.Rect.Width);
         copy.SetParent(ZKMachina.Instance.GetCurrentCanvas()!.Object);
+        // It passes behind the number, unless the whole display lies behind the screen.
+        if (Object.Parent!.Place == copy.Place - 1) copy.Place = Object.Parent.Place;
         copy.Position = start;
-        Vector3 target = icon.Position + TargetOffset, middle = (start + target) / 2;
-        float aside = Vector3.Distance(start, target) * Sideways;
-        middle.X += Random.Looks.Range(-aside, aside);
-        return Sequence.Together(
-                Sequence.Of(copy.ScaleTo(2, duration / 2), copy.ScaleTo(1, duration / 2)),
-                copy.MoveAlong([start, middle, target], duration, curved: false).Ease(Ease.InQuad))
-            .OnComplete(() => Arrive(copy)).Play();
+        var flight = copy.FlyTo(Icon.Object.Position + TargetOffset, duration).OnComplete(() => Arrive(copy));
+        flights.Add(flight);
+        return flight.Play();
     }
 
     void Arrive(SceneObject copy)
     {
         ZKApp.InstanceManager.Destroy(copy);
+        flights.RemoveAll(static f => f.IsOver);
         // From the middle of a punch the next one would lead to another size.
-        KillTweens();
-        punches.Add(Object.PunchScale(punch, PunchSeconds).Play());
+        punching?.Kill(complete: true);
+        punching = Object.PunchScale(punch, PunchSeconds).Unscaled().Play();
     }
 
+    /// <summary>All that is on its way has arrived.</summary>
     public void KillTweens()
     {
-        foreach (var punch in punches) punch.Kill(complete: true);
-        punches.Clear();
+        foreach (var flight in flights.ToArray()) flight.Kill(complete: true);
+        flights.Clear();
+        punching?.Kill(complete: true);
     }
 
     public void ResetScale() => Object.LocalScale = initialScale;

@@ -1,0 +1,69 @@
+using ZKQuorl;
+using ZKQuorl.Flow;
+
+namespace Lunvik.Economy;
+
+/// <summary>A gift opens, and what the player has been given jumps out of it, card by card.</summary>
+public sealed class RewardScreen : TweenPopupBase
+{
+    const float ShowInterval = .5f, JumpHeight = 190, JumpSeconds = 1, GrowSeconds = .4f, MixSeconds = 1;
+    const float Room = 1576, Step = 376, Mouth = -330;
+
+    Sequence? show;
+
+    public required GiftBox Gift { get; init; }
+    public required SceneObject RewardsHolder { get; init; }
+    public required ZKMachinaTriggerButton CollectButton { get; init; }
+
+    protected override void OnStarted()
+    {
+        if (ScreenParams is not RewardScreenParams { RewardsBundle.Rewards: var rewards } screen)
+        {
+            ZKDebug.LogError("Assertion Failed!");
+            ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+            return;
+        }
+        CollectButton.SetTrigger(screen.CustomTriggerToDispatch);
+        Gift.SetGiftType(screen.GiftType);
+        ZKApp.Audio.PlaySound("sfx_customization_stinger_level_up");
+        ZKApp.Audio.TransitionToSnapshot("On_Popup_Shown", MixSeconds);
+        show = Gift.Open();
+        float at = show.Duration;
+        for (int i = 0; i < rewards.Count; i++, at += ShowInterval) show.Insert(at, Jump(rewards[i], i - (rewards.Count - 1) / 2f, MathF.Min(1, Room / (rewards.Count * Step))));
+        show.Append(Gift.Leave()).Append(ShowCollect).For(Object).Unscaled().Play();
+    }
+
+    /// <param name="place">Counted from the middle of the row.</param>
+    Sequence Jump(RewardBase reward, float place, float size)
+    {
+        var card = RewardCellView.Card(reward);
+        RewardsHolder.Add(card.Hold(Anchor.Middle, 0, Mouth));
+        card.LocalScale = default;
+        return Sequence.Together(
+            card.ScaleTo(size, GrowSeconds).OnStart(static () => ZKApp.Audio.PlaySound("sfx_interface_levelup_cards", additively: true)),
+            Sequence.Of(card.Rect.SlideYTo(JumpHeight, JumpSeconds / 2).Ease(Ease.OutQuad), card.Rect.SlideYTo(0, JumpSeconds / 2).Ease(Ease.OutBounce)),
+            card.Rect.SlideXTo(place * Step * size, JumpSeconds).Ease(Ease.OutQuad));
+    }
+
+    void ShowCollect()
+    {
+        CollectButton.Object.Active = true;
+        CollectButton.Object.ScaleTo(1, .3f).From(default(System.Numerics.Vector3)).Ease(Ease.OutBack).Unscaled().Play();
+    }
+
+    protected override void OnDestroyed()
+    {
+        show?.Kill();
+        ZKApp.Audio.TransitionToSnapshot("Map_Edit_Mode", MixSeconds);
+        base.OnDestroyed();
+    }
+
+    [Template("Screens/Reward")]
+    static SceneObject Build()
+    {
+        var holder = Kit.Box("Rewards", Room, 448).Hold(Anchor.Middle, 0, 110);
+        var collect = Kit.Button("catalogue_collect", height: 164).Named("Collect").Hold(Anchor.Middle, 0, -342).Shown(false).With(_ => new ZKMachinaTriggerButton());
+        return Kit.Feast(GiftBox.Build(), holder, collect)
+            .With(s => new RewardScreen { Gift = s.GetInChildren<GiftBox>(inactive: true)!, RewardsHolder = holder, CollectButton = collect.Get<ZKMachinaTriggerButton>()! });
+    }
+}
