@@ -1,6 +1,7 @@
 using Lunvik.Persistence;
 using Match3Base;
 using Match3Base.Events;
+using ZKMatch3Base;
 using ZKQuorl;
 
 namespace Drive;
@@ -26,10 +27,18 @@ static class Ending
         match.RecheckBoardStabilization();
     }
 
-    /// <summary>All levels before this one are won, and the introduction is over.</summary>
+    /// <summary>All levels before this one are won, what came with them is known, and the introduction is over.</summary>
     public static void Reach(Step step)
     {
-        GameStatus.Instance.ProgressionSystem.match3System.SetMatch3Level(int.TryParse(step.Rest, out int level) ? level - 1 : throw step.Fail("a level is a number"));
+        if (!int.TryParse(step.Rest, out int level)) throw step.Fail("a level is a number");
+        var levels = GameStatus.Instance.ProgressionSystem.match3System;
+        levels.SetMatch3Level(level - 1);
+        foreach (var booster in Match3BoosterData.GetPreGameBoosters().Values.Where(b => b.UnlockLevel < level))
+        {
+            levels.UnlockBooster(booster);
+            levels.FinishPregameBoosterIntroduction(booster);
+            levels.FinishShowTutorial(booster);
+        }
         GameStatus.Instance.OnboardingSystem.SkipIntroTutorial();
     }
 }

@@ -17,20 +17,11 @@ public static class NextLevel
     /// <summary>Hard levels pay more, while they are switched on.</summary>
     public static bool IsHard => new HardLevelRemoteConfig().IsHardLevelActive() && Stage.IsHardLevel();
 
-    /// <summary>Opens the popup before the level, from here or as soon as the house is there; or says why there is none to play.</summary>
+    /// <summary>Opens the popup before the level, or says that there is none to play.</summary>
     public static void Open()
     {
-        var lives = GameStatus.Instance.LivesSystem;
-        if (!Levels.IsCurrentMatch3LevelAvailable()) Go(ZKMachinaTriggers.ContentOver, new ContentOverParams { isMatch3 = true });
-        else if (lives.GetCurrentLives() == 0 && !lives.AreInfinityLivesActive()) Go(ZKMachinaTriggers.GetMoreLives);
-        else Go(ZKMachinaTriggers.Match3, Prepare());
-    }
-
-    static void Go(ZKMachinaTriggers way, Asset? parameters = null)
-    {
-        var flow = ZKMachina.Instance;
-        if (flow.HasTransition(flow.GetCurrentState(), way)) flow.DispatchTrigger(way, parameters);
-        else flow.ScheduleTrigger(ZKMachinaStates.HOUSE, way, parameters);
+        if (Levels.IsCurrentMatch3LevelAvailable()) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3, Prepare());
+        else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.ContentOver, new ContentOverParams { isMatch3 = true });
     }
 
     /// <summary>All of it is made anew for each start.</summary>
@@ -44,6 +35,7 @@ public static class NextLevel
         {
             StageConfig = Stage,
             StageIndex = level + 1,
+            PregameTutorial = new() { HandlePregameTutorial = PregameTutorial.Offer },
             Match3Context = new Match3ContextBuilder
             {
                 StartGame = new StartGameContext(Levels, lives),

@@ -167,3 +167,9 @@ public sealed class PopupTests
         Assert.Equal(["1 strawberry", "12 pears", "2 treasures"], banner.AllInChildren<StageGoalUI>().Select(g => $"{g.Amount.Value} {g.goalLocalizationText!.Get<Text>()!.Value}"));
     }
 }
+
+/// <summary>Stands in for the game's own rule: here anyone may play.</summary>
+public sealed class LunvikPreGameBehavior : PreGameBehavior
+{
+    public override void AddPlayButtonAction(Button playButton, Action defaultAction) => playButton.Clicked += defaultAction;
+}

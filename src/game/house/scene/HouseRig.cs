@@ -1,6 +1,7 @@
 using System.Numerics;
 using Lunvik.Catalogue;
 using Lunvik.HUD;
+using Lunvik.Levels;
 using ZKQuorl.Flow;
 
 namespace Lunvik.House;
@@ -22,7 +23,7 @@ static class HouseRig
         [
             new("Eye") { new PinchGesture(), input, pivot },
             GameHUD.Of("House", ZKMachinaStates.HOUSE),
-            new("House") { new DecorationCatalogController(), new HouseSceneController { cameraInput = input, cameraRayCast = eye.Get<CameraRayCast>()! } },
+            new("House") { new DecorationCatalogController(), new Match3BoosterUnlocker(), new HouseSceneController { cameraInput = input, cameraRayCast = eye.Get<CameraRayCast>()! } },
         ];
     }
 }

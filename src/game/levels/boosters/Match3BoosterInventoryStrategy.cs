@@ -1,5 +1,6 @@
 using Lunvik.Economy;
 using Lunvik.Persistence;
+using Lunvik.Shop;
 using Match3Base;
 using ZKMatch3Base;
 using ZKQuorl.Flow;
@@ -24,6 +25,7 @@ public sealed class Match3BoosterInventoryStrategy(IEconomyRemoteConfig? economy
             OfferCost = GetBoosterPrice(booster),
             OfferCostType = HC,
             BoosterInventoryStrategy = this,
+            Shop = ShopScreenParams.Create(ShopEntryPoint.NotEnoughBooster),
         });
 
     public int GetBoosterPrice(Match3BoosterBase booster) => match3BoosterEconomy.GetBoosterPrice(booster);

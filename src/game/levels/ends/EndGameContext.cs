@@ -1,5 +1,6 @@
 using Lunvik.Economy;
 using Lunvik.Persistence;
+using Lunvik.Shop;
 using Match3Base;
 using ZKQuorl.Services;
 
@@ -34,6 +35,7 @@ public sealed class EndGameContext(IMatch3System match3System, ILivesSystem live
         {
             Match3Statistics = offer.Match3Statistics,
             CurrentBonus = offer.CurrentBonus,
+            Shop = ShopScreenParams.Create(ShopEntryPoint.OutOfMoves),
             Accepted = bonus =>
             {
                 PlayerSegmentationStatic.ReportPurchaseOfMoreMoves();

@@ -21,6 +21,9 @@ public sealed class OutOfMovesScreenParams : Asset
     public required Action<OutOfMovesBonusItem> Accepted { get; init; }
     public required Action Declined { get; init; }
 
+    /// <summary>For the shop, to which it leads whoever can't pay.</summary>
+    public Asset? Shop { get; init; }
+
     public int OfferFinalCost => IsSpecialOffer ? (int)MathF.Floor(DiscountPercentage * CurrentBonus.Cost) : CurrentBonus.Cost;
 }
 

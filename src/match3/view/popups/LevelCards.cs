@@ -40,7 +40,7 @@ static class LevelCards
             .With(_ => new GoalGrid { Places = new(new(184, 122), new(196, 0), 1, 1.12f, 1.7f) })
             .With(_ => new StageGoalHolderUI { StageGoalUIPrefab = Template.At("Match3/PopupGoal")! });
         var popup = Kit.Popup("level_title", 1240, 800, goals,
-            Kit.Prize("icons/coin", "+0").Named("Reward").At(495, 458),
+            Kit.Prize("icons/coin", "+0").Named("Reward").At(140, 458),
             Kit.Button(go, width: go == "level_retry" ? 540 : 440, height: 164, letters: 92).Named("Play").Hold(Anchor.Bottom, 0, 60)).WithStars().WithCross();
         List<BoosterButton> buttons = [];
         for (int i = 0; i < seeds.Length; i++)
@@ -49,6 +49,7 @@ static class LevelCards
             popup.Below("Panel").Add(packet);
             buttons.Add(packet.Get<BoosterButton>()!);
         }
+        if (Template.At("Levels/Quests")?.Copy() is { } quests) popup.Below("Panel").Add(quests.At(510, 454));
         var close = new ZKMachinaTriggerButton();
         popup.Below("Close").Add(close);
         popup.Add(new TweenPopupBase());

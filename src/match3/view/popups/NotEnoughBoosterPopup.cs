@@ -11,6 +11,9 @@ public sealed class NotEnoughBoosterScreenParams : Asset
     public required int OfferCost { get; init; }
     public ZKCreditType OfferCostType { get; init; } = ZKCreditType.HC;
     public IBoosterInventory? BoosterInventoryStrategy { get; init; }
+
+    /// <summary>For the shop, to which it leads whoever can't pay.</summary>
+    public Asset? Shop { get; init; }
 }
 
 /// <summary>Sells a pack of the booster that the player wanted to use.</summary>
@@ -85,7 +88,7 @@ public class NotEnoughBoosterPopup : Component
         Surroundings.Screens?.DispatchTrigger(ZKMachinaTriggers.BackKey);
     }
 
-    protected virtual void GoToShop() => Surroundings.Screens?.DispatchTrigger(ZKMachinaTriggers.IAPStore);
+    void GoToShop() => Surroundings.Screens?.DispatchTrigger(ZKMachinaTriggers.IAPStore, notEnoughBoosterParams?.Shop);
 
     protected override void OnDestroyed()
     {

@@ -99,7 +99,7 @@ public class OutOfMovesPopUp : TweenPopupBase
         behavior?.DeclineOffer();
     }
 
-    protected virtual void GoToShop() => screens?.DispatchTrigger(ZKMachinaTriggers.IAPStore);
+    void GoToShop() => screens?.DispatchTrigger(ZKMachinaTriggers.IAPStore, outOfMoveParams?.Shop);
 
     // While it is in front, the key declines.
     void RegisterBackKeyEvent(ZKMachinaScreenBase? screen)

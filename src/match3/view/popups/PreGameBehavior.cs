@@ -6,12 +6,6 @@ public abstract class PreGameBehavior : Asset
     public abstract void AddPlayButtonAction(Button playButton, Action defaultAction);
 }
 
-/// <summary>Anyone may play at any time.</summary>
-public sealed class FreePreGameBehavior : PreGameBehavior
-{
-    public override void AddPlayButtonAction(Button playButton, Action defaultAction) => playButton.Clicked += defaultAction;
-}
-
 /// <summary>Takes the player by the hand on the first boosters.</summary>
 public sealed class PreGamePopupTutorial
 {

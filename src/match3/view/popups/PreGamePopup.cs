@@ -42,7 +42,7 @@ public class PreGamePopup : Component
         }
         AddPlayButtonAction();
         preGameBoosters.Clear();
-        LevelStage.Show(level.StageIndex, level.StageConfig.IsHardLevel());
+        LevelStage.Show(level.StageIndex, SkinManager.instance.IsSkinGroupActive("HardLevel"));
         GoalsHolder.Init(level.StageConfig, withAmount: true);
         var bonus = level.Match3Context.BonusStrategy;
         Reward.Value = "+{0}".FormatInvariant(bonus.GetStageClearReward());
