@@ -40,7 +40,11 @@ sealed class HouseAlone(string id, string look, float yaw) : Component
                 foreach (var place in plan.Rooms[i].Places)
                     room.Object.AllInChildren<SlotView>().Find(s => place.Id.EndsWith("_" + s.Object.Name))!.ForcePlaceDecoration(place.Choice!);
             }
-            else foreach (var slot in room.Object.AllInChildren<SlotView>()) slot.ShowSlotIcon(true);
+            else foreach (var slot in room.Object.AllInChildren<SlotView>())
+            {
+                slot.SetSlotLockState(false, 0);
+                slot.ShowSlotIcon(true);
+            }
         }
     }
 
