@@ -73,8 +73,11 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Takes its model over as soon as that is built.</summary>
     internal bool Appear()
     {
-        if (Shown is null && Model?.Mesh is { } mesh) Shown = new(mesh, Model.Use(mesh));
-        return Shown is not null;
+        if (Shown is not null) return true;
+        if (Model?.Mesh is not { } mesh) return false;
+        Shown = new(mesh, Model.Use(mesh));
+        if (!IsSetting) Shown.Show(Daylight.Plain(mesh, LitPlace), 1);
+        return true;
     }
 
     /// <summary>What covers these triangles. While another pattern is painted the last one stays.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine;
 
@@ -23,6 +24,27 @@ static class Daylight
             Parallel.ForEach(nets, cores, n => rays.Add(n.thing, n.net));
         }
         foreach (var map in maps) map.Dispose();
+    }
+
+    /// <summary>As if nothing threw a shadow: quick enough for something that has just come.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static byte[] Plain(Mesh mesh, in Matrix4x4 place)
+    {
+        const float OpenSky = .67f;
+        var thing = new Lit(mesh, place);
+        foreach (var lit in mesh.Lit)
+            for (int r = 0; r + 1 < lit.Net.Rows; r++)
+                for (int c = 0; c + 1 < lit.Net.Columns; c++)
+                {
+                    int down = lit.Down[r + 1] - lit.Down[r], right = lit.Right[c + 1] - lit.Right[c];
+                    for (int i = 0; i <= down; i++)
+                        for (int j = 0; j <= right; j++)
+                        {
+                            var up = Vector3.Normalize(Vector3.TransformNormal(lit.At(r, c, (float)i / down, (float)j / right).Normal, place));
+                            thing.Sum[(lit.Y + lit.Down[r] + i) * mesh.LightWidth + lit.X + lit.Right[c] + j] = new(MathF.Max(0, Vector3.Dot(up, SkyDirections.Sun)), OpenSky * (.5f + up.Y / 2));
+                        }
+                }
+        return thing.ToBytes();
     }
 
     static void Cast(DepthMap map, (Vector3 Way, bool IsSun) from, IReadOnlyList<(Mesh Mesh, Matrix4x4 Place)> casters, Bounds within)
