@@ -108,6 +108,7 @@ sealed class Driver : IDisposable
             case "visit": Visit(step.Rest); break;
             case "end": Ending.Force(step); break;
             case "reach": Ending.Reach(step); break;
+            case "earn": Ending.Earn(step); break;
             case "expect" when step.Rest == "log none": ExpectSilence(step); break;
             case "expect" when step.Words is ["sound", var cue]:
                 var heard = ears.Heard();

@@ -3,6 +3,7 @@ using Match3Base;
 using Match3Base.Events;
 using ZKMatch3Base;
 using ZKQuorl;
+using ZKQuorl.Services;
 
 namespace Drive;
 
@@ -41,4 +42,8 @@ static class Ending
         }
         GameStatus.Instance.OnboardingSystem.SkipIntroTutorial();
     }
+
+    /// <summary>Coins to decorate with.</summary>
+    public static void Earn(Step step) =>
+        GameStatus.Instance.CreditsSystem.AddCredits(ZKCreditType.SC, int.TryParse(step.Rest, out int coins) ? coins : throw step.Fail("coins are a number"), "drive");
 }

@@ -76,7 +76,8 @@ sealed partial class Life
 
     public void Switch(Component component, bool on)
     {
-        if (component.Running == on || component.Gone) return;
+        // The last hooks of its tree may still switch its object on.
+        if (component.Running == on || component.Gone || on && component.Leaving) return;
         component.Running = on;
         if (on) Call(component, static c => c.OnEnabled());
         else Call(component, static c => c.OnDisabled());

@@ -17,16 +17,28 @@ public sealed partial class CameraInput
 
     protected override void OnUpdate()
     {
+        Fit();
         float seconds = Time.UnscaledDelta;
         if (seconds <= 0) return;
         if (ZKMachina.Instance.GetCurrentState() != ZKMachinaStates.HOUSE && !isDebugMode) Rest();
-        else if (Touches.All.Any(static t => !t.IsOver)) Remember(seconds);
+        else if (IsTouched) Remember(seconds);
         else Glide(seconds);
         (pulled, turned) = (default, 0);
         if (zoom == 1) return;
         float part = MathF.Pow(zoom, 1 - MathF.Exp(-ZoomFade * seconds));
         ApplyZoom(part);
         zoom = MathF.Abs(MathF.Log(zoom /= part)) < .002f ? 1 : zoom;
+    }
+
+    /// <summary>Also by the mouse's right button.</summary>
+    static bool IsTouched
+    {
+        get
+        {
+            for (int i = 0; i < Touches.All.Count; i++)
+                if (!Touches.All[i].IsOver) return true;
+            return false;
+        }
     }
 
     void Rest() => (pan, spin) = (default, 0);

@@ -6,11 +6,11 @@ namespace Lunvik.House;
 /// <summary>Lets fingers move the camera: one pulls the house along, two turn it and bring it nearer.</summary>
 public sealed partial class CameraInput : Component
 {
-    const float MAX_ROTATION_STEP = 100, ZoomSeconds = 1;
+    const float MAX_ROTATION_STEP = 100, ZoomSeconds = 1, Farther = 1.15f, Narrowest = 1.56f;
 
     PinchGesture manipulationGesture = null!;
     Camera cam = null!;
-    float sinCameraAngle, originalZoom, rotationTotal, viewSafeRadius;
+    float sinCameraAngle, originalZoom, rotationTotal, viewSafeRadius, narrow = 1;
     bool enabledRotation;
     Tween? zooming;
 
@@ -43,6 +43,7 @@ public sealed partial class CameraInput : Component
         sinCameraAngle = MathF.Cos(MathF.PI / 2 - MathF.Atan2(MathF.Abs(eye.Y), MathF.Abs(eye.Z)));
         manipulationGesture = Get<PinchGesture>()!;
         manipulationGesture.Changed += ManipulationTransformedHandler;
+        Fit();
         SetDefaultZoom();
     }
 
@@ -52,7 +53,15 @@ public sealed partial class CameraInput : Component
     }
 
     /// <summary>A house is there, and fingers may pull it.</summary>
-    public void Init(HouseView house) => viewSafeRadius = house.ViewSafeRadius;
+    public void Init(HouseView house)
+    {
+        viewSafeRadius = house.ViewSafeRadius;
+        DefaultZoom = house.HalfHeight * narrow;
+        ZoomLimits = ZoomLimits with { Y = house.Farthest * Farther * narrow };
+    }
+
+    /// <summary>All of the house, as it's seen when it opens.</summary>
+    public void ShowAll() => originalZoom = cam.HalfHeight = DefaultZoom;
 
     /// <summary>Remembers how near the house is. On the way in or out it's still the place where that way began.</summary>
     public void SetDefaultZoom()
@@ -111,5 +120,17 @@ public sealed partial class CameraInput : Component
         var candidate = Pivot.LocalPosition + move;
         // Gone to a place at the edge, the camera may stand outside: it must find back.
         if (candidate.Length() < MathF.Max(viewSafeRadius, Pivot.LocalPosition.Length())) Pivot.LocalPosition = candidate;
+    }
+
+    /// <summary>A window that is less wide shows the same from farther away.</summary>
+    void Fit()
+    {
+        float now = MathF.Max(1, Narrowest / cam.Aspect), by = now / narrow;
+        if (by == 1) return;
+        narrow = now;
+        cam.HalfHeight *= by;
+        originalZoom *= by;
+        DefaultZoom *= by;
+        ZoomLimits *= by;
     }
 }

@@ -26,7 +26,11 @@ public sealed partial class HouseSceneController
     void Open(HouseConfig house, HouseView view, bool defaultRotation)
     {
         cameraInput.Init(view);
-        if (defaultRotation) PivotCamera.InitPivotCamera(view.InitialRotation);
+        if (defaultRotation)
+        {
+            PivotCamera.InitPivotCamera(view.InitialRotation);
+            cameraInput.ShowAll();
+        }
         houseController = new(new() { houseConfig = house }, view, gameStatus, eventManager, Flow);
         gameStatus.PlayerSystem.SetLastHouseVisited(house.Id);
         EnterEditMode();

@@ -83,7 +83,10 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
     public void EnterEditMode()
     {
         if (inEditMode) return;
-        inEditMode = PreviousEditModeState = true;
+        PreviousEditModeState = true;
+        // The catalogue ends after the praise has begun, and that is seen without pins.
+        if (Flow.GetCurrentState() is ZKMachinaStates.FEEDBACK or ZKMachinaStates.ROOM_RENOVATION) return;
+        inEditMode = true;
         houseController?.EnterEditMode();
     }
 

@@ -26,10 +26,10 @@ static class Pin
     }
 }
 
-/// <summary>A pin drops in when it comes, and bobs a little while it waits.</summary>
+/// <summary>A pin drops in when it comes, and hops now and then while it waits.</summary>
 sealed class PinMotion : Component
 {
-    const float Seconds = .35f, High = 60, Bob = 5, BobSeconds = 1.1f;
+    const float Seconds = .35f, High = 60, Hop = 16, UpSeconds = .16f, DownSeconds = .4f, Rests = 4;
 
     public required SceneObject Sign { get; init; }
 
@@ -39,7 +39,7 @@ sealed class PinMotion : Component
         Sign.Rect.SlideYTo(0, Seconds).From(High).Ease(Ease.InQuad).OnComplete(Wait).Play();
     }
 
-    void Wait() => Sign.Rect.SlideYTo(Bob, BobSeconds).Ease(Ease.InOutSine).Forever(backAndForth: true).Play();
+    void Wait() => Sequence.Of(Sign.Rect.SlideYTo(Hop, UpSeconds), Sign.Rect.SlideYTo(0, DownSeconds).Ease(Ease.OutBounce)).Prepend(Rests).For(Sign).Forever().Play();
 
     protected override void OnDisabled()
     {
