@@ -76,8 +76,7 @@ sealed partial class Life
 
     public void Switch(Component component, bool on)
     {
-        // The last hooks of its tree may still switch its object on.
-        if (component.Running == on || component.Gone || on && component.Leaving) return;
+        if (component.Running == on || component.Gone) return;
         component.Running = on;
         if (on) Call(component, static c => c.OnEnabled());
         else Call(component, static c => c.OnDisabled());

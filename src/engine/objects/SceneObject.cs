@@ -47,7 +47,8 @@ public sealed partial class SceneObject(string name) : IEnumerable<SceneObject>
 
     public bool ActiveInTree { get; internal set; }
 
-    internal bool ShouldBeActive => active && Alive && (Parent?.ActiveInTree ?? true);
+    /// <summary>Not any more while it ends, whatever its last hooks switch on.</summary>
+    internal bool ShouldBeActive => active && Alive && !Leaving && (Parent?.ActiveInTree ?? true);
 
     /// <summary>Where it stands among its siblings. The last is drawn over the others.</summary>
     public int Place

@@ -58,6 +58,16 @@ public class LifeTests
     }
 
     [Fact]
+    public void NothingComesOnWhileItEnds()
+    {
+        var lamp = new SceneObject("lamp") { P("lamp") };
+        lamp.Active = false;
+        new SceneObject("room") { lamp, P("room", hook => { if (hook == "disabled") lamp.Active = true; }) }.Live().Destroy();
+        world.Frame(.02f);
+        Assert.Equal("room.created room.enabled room.started room.update room.late room.disabled room.destroyed", Log());
+    }
+
+    [Fact]
     public void ASceneEndsBeforeTheNextIsBuilt()
     {
         Scenes.Add("old", () => [new SceneObject("a") { P("old") }]);
