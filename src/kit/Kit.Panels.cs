@@ -27,23 +27,20 @@ public static partial class Kit
             new Image("ui/panel") { Edges = 1.1f },
             new Column { Hugs = true, Spacing = 44, Margins = new(70, 156, 70, 60) },
         };
-        return Popup(title, panel.With(content), hard: false);
+        return Popup(title, panel.With(content));
     }
 
     /// <summary>A popup of a fixed size. What it holds is put in place by hand, from the panel's upper left corner.</summary>
     public static SceneObject Popup(string title, float width, float height, params ReadOnlySpan<SceneObject> content) =>
-        Popup(title, Panel(width, height, content), hard: false);
+        Popup(title, Panel(width, height, content));
 
     /// <summary>A small popup that asks something: who asks, up to three short lines, and the answers.</summary>
     public static SceneObject Question(string title, string sentence, SceneObject who, params ReadOnlySpan<SceneObject> answers) =>
         Popup(title, Row(who, Sentence(sentence, 46, 336).Aligned(Anchor.Left)), Row(answers));
 
-    public static SceneObject HardPopup(string title, float width, float height, params ReadOnlySpan<SceneObject> content) =>
-        Popup(title, Panel(width, height, content), hard: true);
-
-    static SceneObject Popup(string title, SceneObject panel, bool hard)
+    static SceneObject Popup(string title, SceneObject panel)
     {
-        var ribbon = Ribbon(title, 0, hard: hard);
+        var ribbon = Ribbon(title, 0);
         var rect = ribbon.Rect;
         // It follows the panel's width, whatever that becomes.
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.IsFree) = (Anchor.UpperLeft, Anchor.UpperRight, Anchor.Top, true);

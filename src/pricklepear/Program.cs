@@ -19,3 +19,8 @@ catch (NoStartException e)
     e.Tell(Game.Title);
     return 1;
 }
+catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+{
+    new NoStartException(e.Message).Tell(Game.Title);
+    return 1;
+}

@@ -11,7 +11,6 @@ public static class Input
 
     /// <summary>True for one frame, also for a press that is over already. Keys that a text field takes don't count.</summary>
     public static bool WentDown(Key key) => Hands.Keys.WentDown(key);
-    public static bool WentUp(Key key) => Hands.Keys.WentUp(key);
 
     /// <summary>The mouse in window pixels, counted from the lower left corner.</summary>
     public static Vector2 Mouse => Hands.Mouse.Position;

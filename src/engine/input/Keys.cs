@@ -5,17 +5,12 @@ sealed class Keys
 {
     static readonly int count = Enum.GetValues<Key>().Length;
 
-    readonly bool[] down = new bool[count], wentDown = new bool[count], wentUp = new bool[count];
+    readonly bool[] down = new bool[count], wentDown = new bool[count];
 
     public bool IsDown(Key key) => down[(int)key];
     public bool WentDown(Key key) => wentDown[(int)key];
-    public bool WentUp(Key key) => wentUp[(int)key];
 
-    public void Turn()
-    {
-        Array.Clear(wentDown);
-        Array.Clear(wentUp);
-    }
+    public void Turn() => Array.Clear(wentDown);
 
     /// <param name="taken">A text field keeps it to itself.</param>
     public void Press(Key key, bool taken)
@@ -25,14 +20,6 @@ sealed class Keys
         down[(int)key] = true;
     }
 
-    public void Release(Key key)
-    {
-        if (down[(int)key]) wentUp[(int)key] = true;
-        down[(int)key] = false;
-    }
-
-    public void ReleaseAll()
-    {
-        for (int i = 0; i < count; i++) Release((Key)i);
-    }
+    public void Release(Key key) => down[(int)key] = false;
+    public void ReleaseAll() => Array.Clear(down);
 }

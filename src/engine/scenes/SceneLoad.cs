@@ -9,8 +9,11 @@ public sealed class SceneLoad : IEnumerator
     readonly Action<SceneLoad> cancel;
     int doneIn = int.MaxValue;
 
-    internal SceneLoad(Clock clock, Action<SceneLoad> cancel, string name, SceneStep step, Func<IEnumerable<SceneObject>>? build = null) =>
-        (this.clock, this.cancel, Name, Step, Build) = (clock, cancel, name, step, build);
+    internal SceneLoad(Clock clock, Action<SceneLoad> cancel, string name, SceneStep step, Func<IEnumerable<SceneObject>>? build = null)
+    {
+        (this.clock, this.cancel) = (clock, cancel);
+        (Name, Step, Build) = (name, step, build);
+    }
 
     public string Name { get; }
     internal SceneStep Step { get; }

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Engine;
 
 /// <summary>The scenes of the current world.</summary>
@@ -30,5 +28,4 @@ public static class Scenes
     /// <summary>The first component of a class or interface in all scenes and among what is kept.</summary>
     public static T? Find<T>(bool inactive = false) where T : class => World.Current.Life.Register.First<T>(inactive);
     public static List<T> All<T>(bool inactive = false) where T : class => World.Current.Life.Register.All<T>(inactive);
-    public static bool TryFind<T>([NotNullWhen(true)] out T? found) where T : class => (found = Find<T>()) is not null;
 }

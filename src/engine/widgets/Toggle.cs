@@ -77,9 +77,7 @@ public sealed class ToggleGroup : Component
 
     public bool AnyOn => Members.Exists(static m => m.IsOn);
 
-    public void TurnAllOff() => TurnOthersOff(null);
-
-    internal void TurnOthersOff(Toggle? but)
+    internal void TurnOthersOff(Toggle but)
     {
         for (int i = 0; i < Members.Count; i++)
             if (Members[i] != but) Members[i].IsOn = false;

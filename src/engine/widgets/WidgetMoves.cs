@@ -20,6 +20,5 @@ public static class WidgetMoves
     }
 
     public static Tween<float> FadeTo(this CanvasGroup group, float alpha, float seconds) => Tween.To(() => group.Alpha, v => group.Alpha = v, alpha, seconds, group);
-    public static Tween<float> FillTo(this Image image, float part, float seconds) => Tween.To(() => image.Fill, v => image.Fill = v, part, seconds, image);
     public static Tween<Vector2> ScrollTo(this ScrollView view, Vector2 to, float seconds) => Tween.To(() => view.NormalisedPosition, v => view.NormalisedPosition = v, to, seconds, view);
 }

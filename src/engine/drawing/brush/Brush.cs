@@ -32,11 +32,11 @@ public sealed partial class Brush
     public float PixelsPerUnit { get; internal set; }
 
     internal int Quads => vertexCount / 4;
-    internal int Batches => batchCount;
 
     internal void Begin()
     {
-        (vertexCount, batchCount, state, Fade, Veil) = (0, 0, default, 1, default);
+        (vertexCount, batchCount, state) = (0, 0, default);
+        (Fade, Veil) = (1, default);
         masks.Clear();
     }
 

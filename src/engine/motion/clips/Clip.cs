@@ -16,7 +16,6 @@ public sealed class Clip(string name)
     /// <summary>Up to the last key or call.</summary>
     public float Duration { get; private set; }
     public bool Loops { get; private set; }
-    public bool IsUnscaled { get; private set; }
 
     internal IReadOnlyList<ClipTrack> Tracks => tracks;
     internal IReadOnlyList<ClipCall> Calls => calls;
@@ -24,8 +23,6 @@ public sealed class Clip(string name)
     /// <summary>How the tracks written after this go from key to key.</summary>
     public Clip Ease(Ease between) { ease = between.Shape(); return this; }
     public Clip Loop() { Loops = true; return this; }
-    /// <summary>Goes on while game time stands still.</summary>
-    public Clip Unscaled() { IsUnscaled = true; return this; }
     /// <summary>Lasts so long at least.</summary>
     public Clip For(float seconds) { Duration = MathF.Max(Duration, seconds); return this; }
 

@@ -35,7 +35,7 @@ public sealed class ClipRun : IWait
     {
         if (IsOver) return;
         double from = time;
-        if (begun) time += (Clip.IsUnscaled ? Engine.Time.UnscaledDelta : Engine.Time.Delta) * speed * Speed;
+        if (begun) time += Engine.Time.Delta * speed * Speed;
         else from = -1;
         begun = true;
         bool end = time >= Clip.Duration - Tween.Tolerance;

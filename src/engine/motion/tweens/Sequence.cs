@@ -47,12 +47,6 @@ public sealed class Sequence : Tween
     /// <summary>Begins together with the last part that was put in.</summary>
     public Sequence Join(Tween tween) => Insert(lastAt, tween);
 
-    public Sequence Prepend(Tween tween) => Prepend(tween.Length).Insert(0, tween);
-    public Sequence Prepend(Action call)
-    {
-        parts.Insert(0, new(0, null, call));
-        return this;
-    }
     public Sequence Prepend(float pause)
     {
         foreach (var part in parts) part.At += pause;

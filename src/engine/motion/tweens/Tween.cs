@@ -42,9 +42,6 @@ public abstract class Tween : IWait
     /// <summary>Kills whatever moves an object, or one component of it.</summary>
     public static void KillOf(object target, bool complete = false) => World.Current.Tweens.Kill(target, complete);
 
-    /// <summary>Something moves that will come to an end.</summary>
-    public static bool AnyPlaying => World.Current.Tweens.Any;
-
     public void Pause() => IsPlaying = false;
 
     /// <summary>Ends it where it is, or at its end with all its callbacks. An endless one has no end to jump to.</summary>

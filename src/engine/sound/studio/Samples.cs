@@ -12,7 +12,6 @@ public sealed class Samples(int length, bool loops)
     public float[] Right { get; private set; } = new float[length];
     public bool Loops => loops;
     public int Length => Left.Length;
-    public double Seconds => (double)Length / Rate;
 
     /// <summary>Mixes a tone into one side. What rings past the end of a loop comes in again at its start.</summary>
     internal void Add(ReadOnlySpan<float> tone, float[] side, int at, double gain)
