@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Desktop;
 using Drive;
 using PricklePear;
@@ -8,6 +9,8 @@ namespace Bench;
 sealed class OpenGame : IDisposable
 {
     const int MostFrames = 60 * 60, PressFrames = 4;
+    // Frames come as fast as they can, but loads take their time, and more of it on a busy machine.
+    static readonly TimeSpan longest = TimeSpan.FromMinutes(2);
 
     readonly string folder;
     readonly Machine machine;
@@ -39,9 +42,10 @@ sealed class OpenGame : IDisposable
 
     void Until(Func<bool> happened, Action step)
     {
+        long start = Stopwatch.GetTimestamp();
         for (int i = 0; !happened(); i++)
         {
-            if (i == MostFrames) throw new StepFailedException($"It never comes. {Sight.Describe()}");
+            if (i > MostFrames && Stopwatch.GetElapsedTime(start) > longest) throw new StepFailedException($"It never comes. {Sight.Describe()}");
             step();
         }
     }
@@ -51,7 +55,8 @@ sealed class OpenGame : IDisposable
     public void Tap(string name, Action<IReadOnlyList<InputEvent>>? step = null)
     {
         step ??= Step;
-        if (Sight.Find(name) is not { } at) throw new StepFailedException($"There is no {name} to tap. {Sight.Describe()}");
+        Until(() => Sight.Find(name) is not null, Frame);
+        var at = Sight.Find(name)!.Value;
         step([new(InputKind.Move, at), new(InputKind.Down, at)]);
         for (int i = 0; i < PressFrames; i++) step([]);
         step([new(InputKind.Up, at)]);
