@@ -22,6 +22,8 @@ sealed class OpenGame : IDisposable
         // As for a player: no frame waits for what is still being painted.
         machine.World.WaitsForLoads = false;
         Arrive("HOME");
+        // Who begins is led by the hand.
+        Ending.Reach(new("", 0, "reach", "8"));
     }
 
     /// <summary>Into the next level.</summary>

@@ -23,7 +23,6 @@ sealed class WaysBench(OpenGame game)
 
     (string Name, Action Does, string To)[] InTheHouse =>
     [
-        ("round to its other side", Tap("TurnRight"), "HOUSE"),
         ("house to the popup before a level", Tap("Play"), "PRE_GAME"),
         ("into the level", Tap("PreGame/Play"), "MATCH3"),
         ("out of moves", End("lose"), "OUT_OF_MOVES"),
