@@ -1,3 +1,4 @@
+using Lunvik.Economy;
 using Lunvik.House;
 using Lunvik.Persistence;
 using ZKQuorl;
@@ -16,6 +17,9 @@ static class HomeServices
         Replace<IRoomPresentationDispatcher>(presentations);
         Replace<IRoomConclusionDispatcher>(conclusions);
         Replace<IHouseCatalog>(HouseCatalog.Instance);
+        var quests = new QuestManager(GameServices.GetService<IEventManager>()!);
+        Replace<IQuestManager>(quests);
+        quests.Init();
     }
 
     /// <summary>One that is forgotten must not go on listening.</summary>

@@ -46,6 +46,7 @@ public static class NextLevel
                 BoosterInventoryStrategy = boosters,
                 ExternalEventManager = GameServices.GetService<IEventManager>()!,
                 Match3AnalyticsExtension = new Match3AnalyticsExtension(Levels),
+                Match3BagOfWords = GameServices.GetService<IQuestManager>()?.QuestBagOfWords,
             }.Build(),
         };
     }

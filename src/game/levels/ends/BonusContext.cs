@@ -36,6 +36,7 @@ public sealed class BonusContext : Match3DefaultBonus
         isWinKept = Pay(StageClearReward + hardLevelBonusReward, () =>
         {
             match3System.SetMatch3Level(level + 1);
+            LevelStars.Owe(level + 1);
             livesSystem.CancelLifeToBeConsumedOnNextSession();
             Report();
         });
@@ -79,7 +80,7 @@ public sealed class BonusContext : Match3DefaultBonus
     {
         var row = match3System.GetMatch3Dao(level + 1);
         if (row is null) this.LogError("Stage {0} was won without having been started", level + 1);
-        GameServices.GetService<IEventManager>()!.DispatchEvent(new QuestActionEvent { Amount = row?.LevelScoreTier ?? 0 });
+        LevelStars.Count(GameServices.GetService<IEventManager>()!);
         ZKApp.Audio.PlaySound("sfx_match3_stinger_match_finish_endgame");
         GameServices.GetService<IRatingController>()?.ShowRatingPopupByProgression(level + 1);
         Match3Services.Instance.GetService<IZKMachina>()?.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3PostBonus, new PostBonusParams
