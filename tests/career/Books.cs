@@ -9,6 +9,9 @@ namespace Career;
 /// </summary>
 sealed class Books : IPlayerEvents
 {
+    /// <summary>What the moves that are left of a won level bring.</summary>
+    public const string Bonus = "bonus";
+
     sealed record Entry(string For, ZKCreditType Credit, int Amount, string Reason);
 
     static readonly ZKCreditType[] purse = [ZKCreditType.SC, ZKCreditType.HC];
@@ -56,8 +59,8 @@ sealed class Books : IPlayerEvents
         {
             int there = GameStatus.Instance.CreditsSystem.GetCreditAmount(credit);
             int expected = Start(credit) + Levels(credit) + Decorations(credit) + Rewards(credit) + Products(credit);
-            // Offers in a level are stored with whatever is stored next; a killed game may have forgotten the last, price and all.
-            var others = entries.FindAll(e => e.Credit == credit && e.Reason == "OutOfMoves");
+            // Offers in a level are stored with whatever is stored next, and a bonus after its win; a killed game may have forgotten the last, price and all.
+            var others = entries.FindAll(e => e.Credit == credit && (e.Reason == "OutOfMoves" || e.For == Bonus));
             int lost = Enumerable.Range(0, others.Count + 1).FirstOrDefault(n => expected + others.SkipLast(n).Sum(e => e.Amount) == there, -1);
             if (lost < 0) problems.Add($"{credit}: there are {there}, but {expected + others.Sum(e => e.Amount)} follow from what the player has done");
             foreach (var entry in others.TakeLast(Math.Max(0, lost))) Write(entry with { Amount = -entry.Amount });

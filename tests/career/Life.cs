@@ -80,7 +80,7 @@ sealed class Life
         int level = Levels.GetMatch3Level();
         attempts[level + 1] = attempts.GetValueOrDefault(level + 1) + 1;
         books.For = $"level {level}";
-        switch (new PlayedLevel(session, chance).Play(chance.Value < LeavesLevelChance ? 5 : int.MaxValue))
+        switch (new PlayedLevel(session, chance, won: () => books.For = Books.Bonus).Play(chance.Value < LeavesLevelChance ? 5 : int.MaxValue))
         {
             case LevelEnd.Won: Won++; break;
             case LevelEnd.Lost: Lost++; break;

@@ -21,7 +21,7 @@ sealed class PlayedLevel
     bool canTouch;
     int answered;
 
-    public PlayedLevel(OpenGame session, Generator chance)
+    public PlayedLevel(OpenGame session, Generator chance, Action won)
     {
         (this.session, this.chance) = (session, chance);
         var level = NextLevel.Prepare();
@@ -35,6 +35,7 @@ sealed class PlayedLevel
         World.Current.Run(initializer.Init(new() { Stage = level.StageConfig, StageIndex = level.StageIndex, Context = level.Match3Context, PreGameBoosters = ChooseSeeds(level.Match3Context) }, new ByPassFlowController()));
         turns = root.GetController<Match3Controller>()!;
         Match3Services.Instance.GetService<IEventManager>()!.AddEventListener<TouchInteractionEvent>(touch => canTouch = touch.Enable);
+        Match3Services.Instance.GetService<IEventManager>()!.AddEventListener<OnWinningGameEvent>(_ => won());
         initializer.StartGame();
         screens.TriggerRegisteredStateListeners(ZKMachinaStates.START_BANNER, StateCallback.OnExit);
     }
