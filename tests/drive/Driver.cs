@@ -106,6 +106,7 @@ sealed class Driver : IDisposable
                 break;
             case "now" when step.Words is [var key, .. var value]: Change(key, string.Join(' ', value)); break;
             case "visit": Visit(step.Rest); break;
+            case "tell": Telling.Begin(step); break;
             case "end": Ending.Force(step); break;
             case "reach": Ending.Reach(step); break;
             case "earn": Ending.Earn(step); break;

@@ -8,7 +8,7 @@ public sealed partial class Text
     const int FramesOfRest = 3;
     const float Drop = .06f;
 
-    readonly record struct Printed(LetterPicture Face, LetterPicture? Back, Vector2 Place, Colour? Colour);
+    readonly record struct Printed(int Index, LetterPicture Face, LetterPicture? Back, Vector2 Place, Colour? Colour);
 
     readonly List<Printed> print = [];
     float printSize, printUnits, restSize;
@@ -39,6 +39,7 @@ public sealed partial class Text
         float unit = printUnits / printSize;
         foreach (var letter in print)
         {
+            if (letter.Index >= Written) return;
             if (!(back ? letter.Back! : letter.Face).TryFind(world, out var patch, out var area)) continue;
             if (!back && letter.Colour is { } colour) ink = ink with { Tint = colour * Colour.White.WithAlpha(Colour.A) };
             else if (!back) ink = Ink;
@@ -72,7 +73,7 @@ public sealed partial class Text
                 var letter = set.Letters[k];
                 if (letter.IsSpace) continue;
                 print.Add(new(
-                    stock.Get(letter.Letter, letter.Weight, printSize, 0),
+                    k, stock.Get(letter.Letter, letter.Weight, printSize, 0),
                     EdgeWidth > 0 ? stock.Get(letter.Letter, letter.Weight, printSize, EdgeWidth / 2) : null,
                     start + new Vector2((letter.At - line.Left) * shown, 0), letter.Colour));
             }

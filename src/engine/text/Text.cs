@@ -57,6 +57,9 @@ public sealed partial class Text : Graphic, IMeasured
     public Colour Edge { get; set; } = "#34207c";
     public float EdgeWidth { get => edgeWidth; set => Change(ref edgeWidth, value); }
 
+    /// <summary>So many letters can be seen already; the others keep their places.</summary>
+    public float Written { get; set; } = float.PositiveInfinity;
+
     /// <summary>Without marks.</summary>
     public string Plain { get { Set(); return set.Plain; } }
 

@@ -1,7 +1,9 @@
+using Lunvik.Analytics;
 using Lunvik.Economy;
 using Lunvik.House;
 using Lunvik.Persistence;
 using ZKQuorl;
+using ZKQuorl.Flow;
 
 namespace Lunvik.Home;
 
@@ -10,6 +12,7 @@ static class HomeServices
 {
     public static void Offer()
     {
+        OfferTheStory();
         var houses = GameStatus.Instance.ProgressionSystem.houseSystem;
         var (presentations, conclusions) = (new RoomPresentationDispatcher(), new RoomConclusionDispatcher());
         presentations.Initialize(houses);
@@ -20,6 +23,15 @@ static class HomeServices
         var quests = new QuestManager(GameServices.GetService<IEventManager>()!);
         Replace<IQuestManager>(quests);
         quests.Init();
+    }
+
+    /// <summary>Once: it goes on listening, and what it has to tell already waits for its moment.</summary>
+    static void OfferTheStory()
+    {
+        if (GameServices.HasService<INarrativeDispatcher>()) return;
+        var story = new NarrativeDispatcher(ZKMachina.Instance);
+        story.Initialize(GameStatus.Instance.NarrativeSystem, GameServices.GetService<IEventManager>()!, GameServices.GetService<IGameAnalytics>());
+        GameServices.RegisterService<INarrativeDispatcher>(story);
     }
 
     /// <summary>One that is forgotten must not go on listening.</summary>

@@ -14,8 +14,13 @@ public sealed class Figure : Component
     public required SceneObject Lids { get; init; }
 
     float phase, untilBlink, hop;
+    bool hasClosedEyes;
 
-    public void Show(string face) => Face.Sprite = Sprite.At("hero/" + face);
+    public void Show(string face)
+    {
+        Face.Sprite = Sprite.At("hero/" + face);
+        hasClosedEyes = face.Split('-')[^1] is "proud" or "asleep" or "breathless";
+    }
 
     /// <summary>For joy.</summary>
     public void Hop()
@@ -29,6 +34,7 @@ public sealed class Figure : Component
 
     protected override void OnCreated()
     {
+        Show(Face.Sprite!.Name["hero/".Length..]);
         phase = Random.Looks.Value;
         WaitForBlink();
     }
@@ -40,8 +46,7 @@ public sealed class Figure : Component
         double breath = phase + Math.Floor(Time.UnscaledTotal * StepsPerSecond) / StepsPerSecond / BreathSeconds;
         Body.AnchoredPosition = new(0, hop + Body.Height * Rise * (float)Math.Sin(breath * Math.Tau));
         untilBlink -= Time.UnscaledDelta;
-        // Some faces have their eyes closed anyway.
-        Lids.Active = untilBlink < 0 && Face.Sprite?.Name != "hero/proud";
+        Lids.Active = untilBlink < 0 && !hasClosedEyes;
         if (untilBlink < -BlinkSeconds) WaitForBlink();
     }
 }

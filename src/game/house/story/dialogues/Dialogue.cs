@@ -1,0 +1,15 @@
+namespace Lunvik.House;
+
+/// <summary>A talk between two friends at most.</summary>
+public sealed class Dialogue : StoryScene
+{
+    public required List<DialogueLine> Lines { get; init; }
+
+    protected override SceneObject Build() => TalkStage.Build(Lines);
+}
+
+/// <param name="Who">The speaker's drawing.</param>
+/// <param name="Face">The one that goes with the words.</param>
+/// <param name="Says">A term of the text table.</param>
+/// <param name="IsYourTurn">It asks for something that can be done right away: the line stays until that is done, and leaves room for it.</param>
+public sealed record DialogueLine(string Who, string Face, string Says, bool IsYourTurn = false);

@@ -1,0 +1,98 @@
+using System.Collections;
+using System.Numerics;
+using Lunvik.Core;
+using ZKQuorl;
+
+namespace Lunvik.House;
+
+/// <summary>Two friends talk, line by line. A tap first finishes what is being written, then goes on.</summary>
+public sealed class Talk : Component
+{
+    public const float LeaveSeconds = .2f;
+    const float ComeSeconds = .34f, TurnSeconds = .22f, LettersPerSecond = 80, Listens = .93f;
+
+    readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
+    int said;
+
+    public required IReadOnlyList<DialogueLine> Lines { get; init; }
+
+    /// <summary>The first one stands on the left.</summary>
+    public required Speaker[] Speakers { get; init; }
+
+    /// <summary>All that covers the scene.</summary>
+    public required SceneObject Stage { get; init; }
+    public required SceneObject Paper { get; init; }
+    public required LocalisedText Words { get; init; }
+    public required Text Letters { get; init; }
+    public required Button Next { get; init; }
+    public required Button Skip { get; init; }
+
+    /// <summary>Stands in for the stage while the player is to do something.</summary>
+    public SceneObject? YourTurn { get; init; }
+
+    protected override void OnCreated()
+    {
+        Next.Clicked += GoOn;
+        Skip.Clicked += () => eventManager.DispatchEvent(new EndDialogEvent { IsSkipped = true });
+        eventManager.AddEventListener<FullScreenTouchEvent>(OnTouched);
+        Say(Lines[0]);
+        if (Stage.Active) Come();
+    }
+
+    protected override void OnDestroyed() => eventManager.RemoveEventListener<FullScreenTouchEvent>(OnTouched);
+
+    void Come()
+    {
+        var coming = Sequence.Of(Object.Get<CanvasGroup>()!.FadeTo(1, ComeSeconds).From(0));
+        foreach (var part in Speakers.Select(static s => s.Place).Append(Paper))
+            coming.Insert(0, part.Rect.SlideYTo(part.Rect.AnchoredPosition.Y, ComeSeconds).From(part.Rect.AnchoredPosition.Y - 300).Ease(Ease.OutBack));
+        coming.For(Object).Unscaled().Play();
+    }
+
+    void OnTouched(FullScreenTouchEvent? touch) => GoOn();
+
+    void GoOn()
+    {
+        if (Letters.Written < Letters.Plain.Length) Letters.Written = float.PositiveInfinity;
+        else if (++said < Lines.Count) Say(Lines[said]);
+        else eventManager.DispatchEvent<EndDialogEvent>();
+    }
+
+    void Say(DialogueLine line)
+    {
+        if (line.IsYourTurn)
+        {
+            (Stage.Active, YourTurn!.Active) = (false, true);
+            YourTurn.ScaleTo(1, ComeSeconds).From(new Vector3(.6f)).Ease(Ease.OutBack).Unscaled().Play();
+            return;
+        }
+        (Words.Term, Letters.Written) = (line.Says, 0);
+        foreach (var speaker in Speakers) speaker.Turn(line);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Letters.Written < Letters.Plain.Length) Letters.Written += Time.UnscaledDelta * LettersPerSecond;
+    }
+
+    public IEnumerator Leave()
+    {
+        yield return Object.Get<CanvasGroup>()!.FadeTo(0, LeaveSeconds).Unscaled().Play();
+    }
+
+    /// <summary>Comes forward to speak, and steps back into the shade to listen.</summary>
+    public sealed record Speaker(string Who, SceneObject Place, Figure Figure, Veil Shade, SceneObject Ribbon)
+    {
+        static readonly Colour shade = "#2a1a5a00";
+
+        public void Turn(DialogueLine line)
+        {
+            bool speaks = line.Who == Who;
+            Ribbon.Active = speaks;
+            if (speaks) Figure.Show(line.Face);
+            Tween.KillOf(Place);
+            Place.ScaleTo(speaks ? 1 : Listens, TurnSeconds).Unscaled().Play();
+            Tween.To(() => Shade.Colour.A, a => Shade.Colour = shade.WithAlpha(a), speaks ? 0 : .2f, TurnSeconds, Place).Unscaled().Play();
+        }
+    }
+}

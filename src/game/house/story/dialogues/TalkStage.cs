@@ -1,0 +1,59 @@
+using Lunvik.Core;
+using ZKQuorl.Flow;
+
+namespace Lunvik.House;
+
+/// <summary>How a talk looks: who speaks first stands on the left, the other one opposite, and the words are on paper below.</summary>
+static class TalkStage
+{
+    const float Tall = 700, PaperWidth = 1800, PaperHeight = 312, Edge = 24;
+
+    public static SceneObject Build(IReadOnlyList<DialogueLine> lines)
+    {
+        var names = lines.Where(static l => !l.IsYourTurn).Select(static l => l.Who).Distinct().ToArray();
+        var paper = Kit.Panel(PaperWidth, PaperHeight).Hold(Anchor.Bottom, 0, Edge);
+        var words = Kit.Sentence("", 58, PaperWidth - 320).Sized(PaperWidth - 320, PaperHeight - 110).Aligned(Anchor.Left).At(90, 60);
+        var next = Kit.IconButton("icons/arrow", size: 112, look: Look.Green, part: .66f).Named("Next").At(PaperWidth - 170, 152);
+        paper.With(words, next);
+        var speakers = names.Select((who, i) => Speaker(who, isRight: i > 0, paper)).ToArray();
+        var skip = Kit.Button("skip", Look.Blue, 200, 108).Named("Skip").Hold(Anchor.UpperRight, -30, -28);
+        // Two steps lead to what the player has to do as fast as this.
+        skip.Active = !lines[^1].IsYourTurn;
+
+        var edges = new SceneObject("Edges") { Rect.Filling(), new SafeArea() };
+        foreach (var speaker in speakers.Reverse()) edges.Add(speaker.Place);
+        var stage = new SceneObject("Stage") { Rect.Filling(), new SceneObject("Dusk") { Rect.Filling(-2), new FullScreenTouchArea(), new Image("ui/dusk") { TakesTouches = false } }, edges.With(paper, skip) };
+        var turn = lines[^1].IsYourTurn ? YourTurn(lines[^1]) : null;
+        var talk = new SceneObject("Talk") { new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup] }, new CanvasGroup(), stage };
+        if (turn is not null) talk.Add(new SceneObject("Edges") { Rect.Filling(), new SafeArea(), turn });
+        return talk.With(_ => new Talk
+        {
+            Lines = lines, Speakers = speakers, Stage = stage, Paper = paper, Words = words.Get<LocalisedText>()!, Letters = words.Get<Text>()!,
+            Next = next.Get<Button>()!, Skip = skip.Get<Button>()!, YourTurn = turn,
+        });
+    }
+
+    static Talk.Speaker Speaker(string who, bool isRight, SceneObject paper)
+    {
+        var figure = Kit.Somebody(who, Calm(who), Tall);
+        var shade = new Veil();
+        var place = new SceneObject(who) { new Rect { Size = new(Tall, Tall) }, shade, isRight ? figure.Hold(Anchor.Middle).Mirrored() : figure.Hold(Anchor.Middle) };
+        place.Hold(Anchor.Bottom, isRight ? 520 : -530, Edge + PaperHeight - 70);
+        var ribbon = Kit.Ribbon("client_" + who, 410, 106, 54).Hold(isRight ? Anchor.UpperRight : Anchor.UpperLeft, isRight ? -90 : 90, 50);
+        paper.Add(ribbon);
+        return new(who, place, figure.Get<Figure>()!, shade, ribbon);
+    }
+
+    /// <summary>The face of whoever hasn't said anything yet.</summary>
+    static string Calm(string who) => who == "hazel" ? "happy" : who + "-happy";
+
+    /// <summary>Small, and at the upper edge: the house and the catalogue below it can be used.</summary>
+    static SceneObject YourTurn(DialogueLine line)
+    {
+        var turn = Kit.Box("YourTurn", 1400, 230,
+            Kit.Hero(line.Who, line.Face, 210).At(0, 0),
+            Kit.Bubble(1130, 150, new(-30, 118), Kit.Sentence(line.Says, 46, 1040).Sized(1040, 130).Hold(Anchor.Middle)).At(262, 8)).Hold(Anchor.Top, 0, -30);
+        turn.Active = false;
+        return turn;
+    }
+}
