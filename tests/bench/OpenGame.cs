@@ -30,6 +30,8 @@ sealed class OpenGame : IDisposable
     public void Play()
     {
         Tap("Play");
+        Arrive("DIALOG");
+        Tap("Skip");
         Arrive("HOUSE");
         Tap("Play");
         Arrive("PRE_GAME");
