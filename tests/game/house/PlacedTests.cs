@@ -72,6 +72,30 @@ public sealed class PlacedTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_of_a_house_stays_when_the_player_leaves()
+    {
+        var house = HouseScene.Build("1").Live();
+        Frames(2);
+        var mess = house.GetInChildren<RoomView>()!.FloorReformProps!;
+        var things = mess.Parent!.Find("Things")!;
+        var shown = things.Add(new Shown());
+        Assert.False(things.Active);
+        mess.Active = false;
+        Assert.True(things.Active);
+        mess.Active = true;
+        house.Destroy();
+        Frames(1);
+        Assert.Equal(0, shown.Count);
+    }
+
+    sealed class Shown : Component
+    {
+        public int Count { get; private set; }
+        protected override void OnEnabled() => Count++;
+        protected override void OnDisabled() => Count--;
+    }
+
+    [Fact]
     public void Every_room_and_place_of_the_content_stands_in_its_house()
     {
         foreach (var house in BundleResources.LoadAllAssets<HouseConfig>("housesbundle"))

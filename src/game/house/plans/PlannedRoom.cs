@@ -79,7 +79,11 @@ sealed class Instead : Component
     public List<SceneObject> After { get; init; } = [];
 
     protected override void OnEnabled() => Show(true);
-    protected override void OnDisabled() => Show(false);
+    protected override void OnDisabled()
+    {
+        // With the whole house everything goes.
+        if (!Object.Active) Show(false);
+    }
 
     // What comes then is there at once.
     protected override void OnStarted()
