@@ -12,6 +12,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
 {
     readonly ICollectionCatalogModel collectionCatalogModel = GameServices.GetService<ICollectionCatalogModel>()!;
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
+    ZKBackKeyAction? backToSets;
     bool wasCloseCatalog;
 
     public required UICollectionSetCatalog CollectionSetCatalog { get; init; }
@@ -50,12 +51,23 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         eventManager.DispatchEvent(new CatalogSelectSetEvent { DecorationSet = set });
         var (chosen, room) = (set.DecorationSetConfig, (CollectionSetCatalog.SelectedTab as UITabRoom)?.RoomConfig);
         CollectionSetCatalog.Close(() => CollectionDecorationCatalog.Open(chosen, room));
+        ZKBackKeyManager.Instance.PushAction(backToSets = new(() => HandleListClosed(CollectionDecorationCatalog)));
     }
 
     void HandleListClosed(UICollectionDecorationCatalog list)
     {
-        if (Params is { EntryPoint: DecorationCatalogScreenEntryPoint.Set }) list.Close(OpenSets);
-        else Leave(() => list.Close());
+        if (Params is not { EntryPoint: DecorationCatalogScreenEntryPoint.Set }) Leave(() => list.Close());
+        else if (backToSets is not null)
+        {
+            ForgetWayBack();
+            list.Close(OpenSets);
+        }
+    }
+
+    void ForgetWayBack()
+    {
+        if (backToSets is not null) ZKBackKeyManager.Instance.RemoveAction(backToSets);
+        backToSets = null;
     }
 
     void HandleSetsClosed(UICollectionSetCatalog sets)
@@ -81,6 +93,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     protected override void OnDestroyed()
     {
         UICollectionDecorationCatalog.OnCloseButtonClick -= HandleListClosed;
+        ForgetWayBack();
         Flow.RemoveStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
         if (House is not { } house) return;
         PivotCamera.RestoreZoom();
@@ -109,11 +122,12 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     static SceneObject Sets()
     {
         const float Width = 1704, Height = 486;
-        var cards = Kit.Strip(Width - 96, 386, 18).Named("Sets");
+        var cards = Kit.Strip(0, 0, 18).Named("Sets");
+        LowerPanel.Fill(cards.Rect, 48, 68, 48, 32);
         cards.Below("Content").Get<Row>()!.Margins = new(12, 10, 12, 10);
         var rooms = new SceneObject("Rooms") { Rect.At(Anchor.UpperLeft, -UITabRoom.Width, -32, UITabRoom.Width, Height - 32), new Column { Spacing = UITabRoom.Apart, Align = Anchor.Top } };
-        return Kit.Panel(Width, Height, rooms, cards.At(48, 68), Kit.Ribbon("", 560, 112, 56).Hold(Anchor.Top, 0, 56), Kit.Cross().Hold(Anchor.UpperRight, 14, 40))
-            .Named("SetCatalogue").Hold(Anchor.Bottom, 88, 14)
+        return Kit.Panel(Width, Height, rooms, cards, Kit.Ribbon("", 560, 112, 56).Hold(Anchor.Top, 0, 56), Kit.Cross().Hold(Anchor.UpperRight, 14, 40))
+            .Named("SetCatalogue").Hold(Anchor.Bottom, 0, 14).With(_ => new LowerPanel { Widest = Width, Outside = UITabRoom.Width })
             .With(p => new UICollectionSetCatalog { Rooms = rooms, Sets = cards.Get<ScrollView>()!, Title = p.Below("Title").Get<LocalisedText>()!, CloseButton = p.Button("Close") });
     }
 }

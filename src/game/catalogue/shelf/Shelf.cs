@@ -1,35 +1,26 @@
-using System.Numerics;
 using ZKQuorl;
 
 namespace Lunvik.Catalogue;
 
-/// <summary>The panel along the lower edge of the house: cards side by side, and what to do with the chosen one. Wide windows show more of the room, narrow ones fewer cards.</summary>
+/// <summary>The panel along the lower edge of the house: cards side by side, and what to do with the chosen one.</summary>
 public sealed class Shelf : Component
 {
     public const float Height = 344;
-    const float Widest = 1880, Beside = 20, Below = 14, ReferenceHeight = 1080, Largest = 1.6f, Apart = 12, StepSeconds = .3f;
+    const float Widest = 1880, Below = 14, Apart = 12, StepSeconds = .3f;
 
     public required ScrollView Cards { get; init; }
-    public required SceneObject[] Arrows { get; init; }
+    public required Button Back { get; init; }
+    public required Button Forward { get; init; }
 
-    protected override void OnEnabled() => Fit();
-
-    protected override void OnLateUpdate()
+    protected override void OnCreated()
     {
-        Fit();
-        foreach (var arrow in Arrows) arrow.Active = Hidden > 0;
+        Back.Clicked += () => Step(-1);
+        Forward.Clicked += () => Step(1);
     }
+
+    protected override void OnLateUpdate() => Back.Object.Active = Forward.Object.Active = Hidden > 0;
 
     float Hidden => Cards.Content.Width - Cards.Viewport.Width;
-
-    /// <summary>In a high window it is larger, as popups are.</summary>
-    void Fit()
-    {
-        if (Object.Parent?.Rect.Size is not { } room) return;
-        float size = Math.Clamp(room.Y / ReferenceHeight, 1, Largest), width = MathF.Min(Widest, room.X / size - 2 * Beside);
-        if (Object.LocalScale.X == size && Object.Rect.Width == width) return;
-        (Object.LocalScale, Object.Rect.Width) = (new(size), width);
-    }
 
     void Step(int cards)
     {
@@ -42,7 +33,7 @@ public sealed class Shelf : Component
     public static SceneObject Build(string title, string confirm)
     {
         var cards = Kit.Strip(0, 0, Apart).Named("Cards");
-        Fill(cards.Rect, 122, 44, 448, 32);
+        LowerPanel.Fill(cards.Rect, 122, 44, 448, 32);
         cards.Below("Content").Get<Row>()!.Margins = new(10, 24, 10, 8);
         var panel = Kit.Panel(Widest, Height,
             cards,
@@ -52,15 +43,7 @@ public sealed class Shelf : Component
             Kit.Button("catalogue_cancel", Look.Red, 288, 108, letters: 46).Named("Cancel").Hold(Anchor.UpperRight, -46, -192),
             Kit.Ribbon(title, 570, 108, 50).Hold(Anchor.Top, -164, 54));
         panel.Get<Image>()!.Edges = .9f;
-        return panel.Named("Shelf").Hold(Anchor.Bottom, 0, Below).With(s => new Shelf { Cards = cards.Get<ScrollView>()!, Arrows = [s.Below("Back"), s.Below("Forward")] }).With(s =>
-        {
-            var shelf = s.Get<Shelf>()!;
-            s.Button("Back").Clicked += () => shelf.Step(-1);
-            s.Button("Forward").Clicked += () => shelf.Step(1);
-            return new CanvasGroup();
-        });
+        return panel.Named("Shelf").Hold(Anchor.Bottom, 0, Below).With(_ => new LowerPanel { Widest = Widest })
+            .With(s => new Shelf { Cards = cards.Get<ScrollView>()!, Back = s.Button("Back"), Forward = s.Button("Forward") });
     }
-
-    static void Fill(Rect rect, float left, float top, float right, float bottom) =>
-        (rect.AnchorMin, rect.AnchorMax, rect.OffsetMin, rect.OffsetMax, rect.IsFree) = (Vector2.Zero, Vector2.One, new(left, bottom), new(-right, -top), true);
 }

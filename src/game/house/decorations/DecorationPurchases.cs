@@ -25,7 +25,7 @@ public sealed class DecorationPurchases
     public PurchaseAttempt CanAfford(DecorationConfig decoration, bool isRedecoration)
     {
         var missing = decoration.GetPrice(isRedecoration)
-            .Select(p => (Credit: p.CurrencyType.CurrencyType, Amount: p.Value - credits.GetCreditAmount(p.CurrencyType.CurrencyType)))
+            .Select(p => (Credit: p.CurrencyType.CurrencyType, Amount: p.Value - Balance(p)))
             .Where(p => p.Amount > 0).ToDictionary(p => p.Credit, p => p.Amount);
         return new() { Succeeded = missing.Count == 0, MissingCredits = missing };
     }
@@ -36,14 +36,25 @@ public sealed class DecorationPurchases
         if (houses.HasDecorationInInventory(slotId, decoration.DecorationId)) return new() { Succeeded = true };
         var attempt = CanAfford(decoration, isRedecoration);
         if (!attempt.Succeeded) return attempt;
-        credits.SaveTogether(() =>
+        var prices = decoration.GetPrice(isRedecoration);
+        var before = Array.ConvertAll(prices, Balance);
+        bool isPaid = credits.SaveTogether(() =>
         {
-            Charge(decoration.GetPrice(isRedecoration));
+            Charge(prices);
             ZKPlayerPrefs.Set(Paid, new Purchase(slotId, decoration.DecorationId));
         });
-        houses.AddDecorationInInventory(slotId, decoration.DecorationId);
-        return attempt;
+        if (isPaid)
+        {
+            houses.AddDecorationInInventory(slotId, decoration.DecorationId);
+            return attempt;
+        }
+        // What can't be kept isn't paid.
+        foreach (var (i, price) in prices.Index())
+            if (before[i] - Balance(price) is > 0 and var lost) credits.AddCredits(price.CurrencyType.CurrencyType, lost, Source);
+        return new();
     }
+
+    int Balance(DecorationPrice price) => credits.GetCreditAmount(price.CurrencyType.CurrencyType);
 
     public void Charge(DecorationPrice[] prices)
     {

@@ -13,6 +13,7 @@ public sealed class PrefabDecorationView : DecorationView
     readonly Action<PrefabDecorationView> onInitCallback;
     List<IDecorationAnimation> decorationAnimations = [];
     bool isShown = true, isDisposed;
+    int ready;
 
     /// <param name="transforms">Where its copies stand in the parent; none for a single one in its middle.</param>
     public PrefabDecorationView(DecorationConfig decoration, SceneObject parent, CloneTransform[] transforms, IDecorationAnimation? animation, Action<PrefabDecorationView> onInitCallback)
@@ -47,9 +48,14 @@ public sealed class PrefabDecorationView : DecorationView
         var instance = ZKApp.InstanceManager.Instantiate(prefab, parent);
         (instance.LocalScale, instance.LocalPosition, instance.LocalAngles) = (Vector3.One, place.position, place.rotation);
         instance.Active = isShown;
-        meshes.AddRange(instance.AllInChildren<MeshRenderer>());
         gameObjects.Add(instance);
-        if (gameObjects.Count == count) Init();
+        var parts = instance.AllInChildren<MeshRenderer>();
+        // Whoever shared its models may have cleared them away by now. Then they are built once more.
+        yield return Wait.Until(() => isDisposed || parts.TrueForAll(static p => p.Model is null or { IsReady: true } or { HasFailed: true }));
+        if (isDisposed) yield break;
+        meshes.AddRange(parts);
+        ready++;
+        if (ready == count) Init();
     }
 
     void Init()

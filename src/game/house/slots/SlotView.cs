@@ -78,17 +78,12 @@ public sealed partial class SlotView : Component
         OnVisibilityChanged?.Invoke(shown);
     }
 
-    public void EnableTapGesture()
-    {
-        if (IsVisible) slotLongPress.EnableTap();
-    }
+    // Behind a wall that is down nothing can be tapped, but it will come up again.
+    public void EnableTapGesture() => slotLongPress.EnableTap();
 
     public void DisableTapGesture() => slotLongPress.DisableTap();
 
-    public void EnableLongPress()
-    {
-        if (IsVisible) slotLongPress.Enable();
-    }
+    public void EnableLongPress() => slotLongPress.Enable();
 
     public void DisableLongPress() => slotLongPress.Disable();
 
