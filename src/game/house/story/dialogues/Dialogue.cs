@@ -1,3 +1,5 @@
+using Lunvik.HUD;
+
 namespace Lunvik.House;
 
 /// <summary>A talk between two friends at most.</summary>
@@ -12,4 +14,5 @@ public sealed class Dialogue : StoryScene
 /// <param name="Face">The one that goes with the words.</param>
 /// <param name="Says">A term of the text table.</param>
 /// <param name="IsYourTurn">It asks for something that can be done right away: the line stays until that is done, and leaves room for it.</param>
-public sealed record DialogueLine(string Who, string Face, string Says, bool IsYourTurn = false);
+/// <param name="Shows">The part of the display that it is about.</param>
+public sealed record DialogueLine(string Who, string Face, string Says, bool IsYourTurn = false, HUDGroup? Shows = null);

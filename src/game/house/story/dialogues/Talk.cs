@@ -1,7 +1,9 @@
 using System.Collections;
 using System.Numerics;
 using Lunvik.Core;
+using Lunvik.HUD;
 using ZKQuorl;
+using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 
@@ -9,7 +11,7 @@ namespace Lunvik.House;
 public sealed class Talk : Component
 {
     public const float LeaveSeconds = .2f;
-    const float ComeSeconds = .34f, TurnSeconds = .22f, LettersPerSecond = 80, Listens = .93f;
+    const float ComeSeconds = .34f, TurnSeconds = .22f, LettersPerSecond = 80, Listens = .93f, Below = 1100;
 
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     int said;
@@ -21,6 +23,7 @@ public sealed class Talk : Component
 
     /// <summary>All that covers the scene.</summary>
     public required SceneObject Stage { get; init; }
+    public required CanvasGroup Dusk { get; init; }
     public required SceneObject Paper { get; init; }
     public required LocalisedText Words { get; init; }
     public required Text Letters { get; init; }
@@ -43,11 +46,13 @@ public sealed class Talk : Component
 
     void Come()
     {
-        var coming = Sequence.Of(Object.Get<CanvasGroup>()!.FadeTo(1, ComeSeconds).From(0));
-        foreach (var part in Speakers.Select(static s => s.Place).Append(Paper))
-            coming.Insert(0, part.Rect.SlideYTo(part.Rect.AnchoredPosition.Y, ComeSeconds).From(part.Rect.AnchoredPosition.Y - 300).Ease(Ease.OutBack));
+        var coming = Sequence.Of(Dusk.FadeTo(1, ComeSeconds).From(0)).Insert(0, Skip.Object.Rect.SlideYTo(Skip.Object.Rect.AnchoredPosition.Y, ComeSeconds).From(200));
+        foreach (var part in Risen) coming.Insert(0, part.SlideYTo(part.AnchoredPosition.Y, ComeSeconds).From(part.AnchoredPosition.Y - Below).Ease(Ease.OutCubic));
         coming.For(Object).Unscaled().Play();
     }
+
+    /// <summary>All that has come up from the lower edge.</summary>
+    IEnumerable<Rect> Risen => Speakers.Select(static s => s.Place.Rect).Append(Paper.Rect);
 
     void OnTouched(FullScreenTouchEvent? touch) => GoOn();
 
@@ -60,6 +65,7 @@ public sealed class Talk : Component
 
     void Say(DialogueLine line)
     {
+        if (line.Shows is { HudElements: var part }) HUDController.Instance.SetHUDState(part, ZKMachina.Instance.GetStateCanvas(ZKMachinaStates.DIALOG)!, line.IsYourTurn ? part : null);
         if (line.IsYourTurn)
         {
             (Stage.Active, YourTurn!.Active) = (false, true);
@@ -77,7 +83,11 @@ public sealed class Talk : Component
 
     public IEnumerator Leave()
     {
-        yield return Object.Get<CanvasGroup>()!.FadeTo(0, LeaveSeconds).Unscaled().Play();
+        Tween.KillOf(Object, complete: true);
+        var leaving = Sequence.Of(Dusk.FadeTo(0, LeaveSeconds)).Insert(0, Skip.Object.Rect.SlideYTo(200, LeaveSeconds));
+        foreach (var part in Risen) leaving.Insert(0, part.SlideYTo(part.AnchoredPosition.Y - Below, LeaveSeconds).Ease(Ease.InQuad));
+        if (YourTurn is not null) leaving.Insert(0, YourTurn.Rect.SlideYTo(300, LeaveSeconds).Ease(Ease.InQuad));
+        yield return leaving.For(Object).Unscaled().Play();
     }
 
     /// <summary>Comes forward to speak, and steps back into the shade to listen.</summary>

@@ -15,6 +15,8 @@ static class TalkStage
         var words = Kit.Sentence("", 58, PaperWidth - 320).Sized(PaperWidth - 320, PaperHeight - 110).Aligned(Anchor.Left).At(90, 60);
         var next = Kit.IconButton("icons/arrow", size: 112, look: Look.Green, part: .66f).Named("Next").At(PaperWidth - 170, 152);
         paper.With(words, next);
+        // A tap on the paper goes on, too.
+        paper.Get<Image>()!.TakesTouches = false;
         var speakers = names.Select((who, i) => Speaker(who, isRight: i > 0, paper)).ToArray();
         var skip = Kit.Button("skip", Look.Blue, 200, 108).Named("Skip").Hold(Anchor.UpperRight, -30, -28);
         // Two steps lead to what the player has to do as fast as this.
@@ -22,13 +24,17 @@ static class TalkStage
 
         var edges = new SceneObject("Edges") { Rect.Filling(), new SafeArea() };
         foreach (var speaker in speakers.Reverse()) edges.Add(speaker.Place);
-        var stage = new SceneObject("Stage") { Rect.Filling(), new SceneObject("Dusk") { Rect.Filling(-2), new FullScreenTouchArea(), new Image("ui/dusk") { TakesTouches = false } }, edges.With(paper, skip) };
+        var dusk = new CanvasGroup();
+        var stage = new SceneObject("Stage")
+        {
+            Rect.Filling(), new SceneObject("Dusk") { Rect.Filling(-2), dusk, new FullScreenTouchArea(), new Image("ui/dusk") { TakesTouches = false } }, edges.With(paper, skip),
+        };
         var turn = lines[^1].IsYourTurn ? YourTurn(lines[^1]) : null;
-        var talk = new SceneObject("Talk") { new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup] }, new CanvasGroup(), stage };
+        var talk = new SceneObject("Talk") { new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup] }, stage };
         if (turn is not null) talk.Add(new SceneObject("Edges") { Rect.Filling(), new SafeArea(), turn });
         return talk.With(_ => new Talk
         {
-            Lines = lines, Speakers = speakers, Stage = stage, Paper = paper, Words = words.Get<LocalisedText>()!, Letters = words.Get<Text>()!,
+            Lines = lines, Speakers = speakers, Stage = stage, Dusk = dusk, Paper = paper, Words = words.Get<LocalisedText>()!, Letters = words.Get<Text>()!,
             Next = next.Get<Button>()!, Skip = skip.Get<Button>()!, YourTurn = turn,
         });
     }
