@@ -46,6 +46,22 @@ public class StoryTests
     }
 
     [Fact]
+    public void Every_house_begins_with_a_comic_that_can_be_read()
+    {
+        foreach (var house in BundleResources.LoadAllAssets<HouseConfig>("housesbundle"))
+        {
+            var comic = BundleResources.LoadAsset<Comic>("introduction", $"ComicIntroHouse{int.Parse(house.Id):00}");
+            Check(comic is not null, $"house {house.Id} has no comic");
+            foreach (var picture in comic?.Pictures ?? [])
+            {
+                CheckText(picture.Says, comic!.Name);
+                Check(Sprite.Exists(picture.Drawing), $"{comic!.Name}: there is no {picture.Drawing}");
+            }
+        }
+        Assert.Empty(problems);
+    }
+
+    [Fact]
     public void Every_dialogue_has_its_moment()
     {
         var houses = BundleResources.LoadAllAssets<HouseConfig>("housesbundle");

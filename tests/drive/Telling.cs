@@ -1,16 +1,30 @@
 using Lunvik.House;
+using ZKQuorl;
 using ZKQuorl.Flow;
 
 namespace Drive;
 
-/// <summary>Shows a dialogue, comic or film by its name, whatever the player has done so far.</summary>
+/// <summary>Shows a dialogue or comic by its name, whatever the player has done so far.</summary>
 static class Telling
 {
     public static void Begin(Step step)
     {
-        var flow = ZKMachina.Instance;
-        var state = flow.GetCurrentState();
-        if (!Bundle.Load("dialogues")!.Assets.Contains(step.Rest)) throw step.Fail("there is no such story");
-        flow.ScheduleTrigger(state, ZKMachinaTriggers.Dialog, new FlowvineDialogParams { AssetBundleName = "dialogues", DialogSceneName = step.Rest });
+        var (state, story) = Find(step);
+        string tools = Settings.Get("tools");
+        // Nothing else leads there from just anywhere.
+        Settings.Set("tools", "on");
+        ZKMachina.Instance.ForceStageDebugOnly(state, story);
+        Settings.Set("tools", tools);
+    }
+
+    static (ZKMachinaStates, Asset) Find(Step step)
+    {
+        string name = step.Rest;
+        if (Bundle.Load("dialogues")!.Assets.Contains(name)) return (ZKMachinaStates.DIALOG, new FlowvineDialogParams { AssetBundleName = "dialogues", DialogSceneName = name });
+        if (!Bundle.Load("introduction")!.Assets.Contains(name)) throw step.Fail("there is no such story");
+        return (ZKMachinaStates.INTRODUCTION, new TimelineScreenParams
+        {
+            BundleName = "introduction", SceneName = name, ZkMachinaState = ZKMachinaStates.INTRODUCTION, SkipButtonCallback = static () => { },
+        });
     }
 }

@@ -1,0 +1,31 @@
+using Lunvik.Core;
+using ZKQuorl;
+
+namespace Lunvik.House;
+
+/// <summary>Here the timeline waits for the player.</summary>
+sealed class WaitForTouchClip : TimelineClip
+{
+    protected override void OnEntered(Timeline line) => line.IsPaused = true;
+}
+
+/// <summary>Lets the timeline beside it go on at a touch, wherever, or at the back key.</summary>
+sealed class TouchGoesOn : Component
+{
+    readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
+
+    protected override void OnCreated()
+    {
+        eventManager.AddEventListener<FullScreenTouchEvent>(OnTouched);
+        eventManager.AddEventListener<TimelineSkipStepEvent>(OnSkipped);
+    }
+
+    protected override void OnDestroyed()
+    {
+        eventManager.RemoveEventListener<FullScreenTouchEvent>(OnTouched);
+        eventManager.RemoveEventListener<TimelineSkipStepEvent>(OnSkipped);
+    }
+
+    void OnTouched(FullScreenTouchEvent? touch) => Get<Timeline>()!.IsPaused = false;
+    void OnSkipped(TimelineSkipStepEvent? skip) => Get<Timeline>()!.IsPaused = false;
+}
