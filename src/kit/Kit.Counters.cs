@@ -26,12 +26,24 @@ public static partial class Kit
     public static SceneObject WithExtra(this SceneObject prize, string amount)
     {
         const float Out = 166;
-        var number = Number(amount, 50, Paint.Plum).Round(prize.Rect.Width - 36 + Out / 2, 38);
-        number.Get<Text>()!.Colour = "#ffe45c";
-        prize.Add(Shape("Extra", Shapes.Box("#b05cf0", "#7426c8", Paint.Plum, 4, 34), prize.Rect.Width - 36 + Out, 76, touches: false).At(36, 12).With(number));
-        prize.Below("Extra").ToBack();
-        prize.Rect.AnchoredPosition -= new System.Numerics.Vector2(Out / 2, 0);
+        var extra = Extra(prize.Rect.Width - 36 + Out, 76, Golden(amount, 50).Round(prize.Rect.Width - 36 + Out / 2, 38)).At(36, 12);
+        prize.Add(extra);
+        extra.ToBack();
+        prize.Rect.AnchoredPosition -= new Vector2(Out / 2, 0);
         return prize;
+    }
+
+    /// <summary>What came on top because a level was hard, on a tag with a burr.</summary>
+    public static SceneObject HardTag(string amount) => Extra(176, 68, Picture("icons/burr", 78).Hold(Anchor.Left, -38), Golden(amount, 46).Hold(Anchor.Middle, 14)).Turned(10);
+
+    static SceneObject Extra(float width, float height, params ReadOnlySpan<SceneObject> children) =>
+        Shape("Extra", Shapes.Box("#b05cf0", "#7426c8", Paint.Plum, 4, height * .45f), width, height, touches: false).With(children);
+
+    static SceneObject Golden(string amount, float size)
+    {
+        var number = Number(amount, size, Paint.Plum).Named("Amount");
+        number.Get<Text>()!.Colour = "#ffe45c";
+        return number;
     }
 
     /// <summary>A part of a sum: what it's for, and how much.</summary>

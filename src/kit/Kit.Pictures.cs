@@ -36,11 +36,21 @@ public static partial class Kit
         Picture("rewards/box-" + colour, width).Named("Box").Hold(Anchor.Bottom),
         Picture("rewards/lid-" + colour, width).Named("Lid").Hold(Anchor.Top));
 
-    /// <summary>The chest that the stars of all levels fill.</summary>
+    /// <summary>The chest that the stars of all levels fill. When its box grows, the bar grows with it.</summary>
     public static SceneObject Chest(string amount, float part, float width) => Box("Chest", width, 104,
-        Progress(width - 60, 50, part, amount).Named("Progress").At(60, 44),
-        Label("Star chest", 36).Aligned(Anchor.Left).Hold(Anchor.UpperLeft, 124, 4),
-        Picture("icons/chest", 112).At(0, -8));
+        Across(Progress(width - 60, 50, part, amount), 60, 44).Named("Progress"),
+        Label("star_chest", 36).Aligned(Anchor.Left).Named("Name").Hold(Anchor.UpperLeft, 124, 4),
+        Picture("icons/chest", 112).Named("Box").Round(56, 48));
+
+    /// <summary>So far from the left and the upper edge of its parent, it reaches to the right one.</summary>
+    public static SceneObject Across(SceneObject o, float left, float top)
+    {
+        var rect = o.Rect;
+        float height = rect.Height;
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.IsFree) = (Anchor.UpperLeft, Anchor.UpperRight, Anchor.Middle, true);
+        (rect.OffsetMin, rect.OffsetMax) = (new(left, -top - height), new(0, -top));
+        return o;
+    }
 
     /// <summary>The stars of a level look out behind the ribbon, asleep until they are won. <see cref="StarFall"/> brings those.</summary>
     public static SceneObject WithStars(this SceneObject popup)

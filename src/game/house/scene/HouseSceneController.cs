@@ -1,6 +1,7 @@
 using Lunvik.Analytics;
 using Lunvik.Core;
 using Lunvik.General.Collection;
+using Lunvik.Levels;
 using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Flow;

@@ -89,7 +89,7 @@ public sealed class LevelEarnings : Component
     public static SceneObject Build()
     {
         var coin = Kit.Picture("icons/coin", 136);
-        var extra = Kit.Plate(46, Kit.Number("+0", 46, Paint.Plum).Named("Amount")).Named("HardReward").Hold(Anchor.Left, -170, 30);
+        var extra = Kit.HardTag("+0").Hold(Anchor.Middle, -106, 42);
         coin.With(extra);
         return Kit.Box("Earnings", 630, 226,
                 Kit.Row(20, coin, Kit.Number("0", 124, edgeWidth: .13f).Named("Total")).Hold(Anchor.Top),

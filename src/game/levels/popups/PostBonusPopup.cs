@@ -1,3 +1,4 @@
+using Lunvik.Economy;
 using Lunvik.HUD;
 using Match3Base;
 using ZKQuorl;
@@ -32,6 +33,7 @@ public sealed class PostBonusPopup : TweenPopupBase
         Earnings.Show(won);
         celebration = Sequence.Of().Append(Later)
             .Append(Stars.Bring(stars, Land)).Append(AfterStars)
+            .Append(TellOfStars)
             .Append(Earnings.Count()).Append(Rejoice)
             .Append(Earnings.Carry())
             .For(Object).Unscaled().Play();
@@ -43,6 +45,11 @@ public sealed class PostBonusPopup : TweenPopupBase
         ZKApp.Audio.PlaySound("sfx_ingame_objective_completed", additively: true);
         Hazel.Hop();
     }
+
+    void TellOfStars() => GameServices.GetService<IEventManager>()!.DispatchEvent(new OnStarsAnimationFinishedEvent
+    {
+        starsPositions = [.. Stars.Stars.Take(Math.Max(0, stars)).Select(static s => s.Position)],
+    });
 
     void Rejoice()
     {

@@ -1,9 +1,18 @@
+using Lunvik.Economy;
+using ZKQuorl;
+
 namespace Lunvik.Levels;
 
 /// <summary>Shows how the quests go on, before a level and with its results.</summary>
 public sealed class UIQuestCampaignHolder : Component
 {
     public Match3GameInfoEntryPoint EntryPoint { get; init; }
+
+    protected override void OnStarted()
+    {
+        foreach (var campaign in GameServices.GetService<IQuestManager>()?.GetCampaigns() ?? [])
+            if (campaign.UIItemPrefab is { } prefab) ZKApp.InstanceManager.InstantiateAs<UIQuestCampaignItem>(prefab, Object)!.Init(campaign, EntryPoint);
+    }
 
     [Template("Levels/Quests")]
     static SceneObject BeforeLevel() => Build(668, Match3GameInfoEntryPoint.PreGame);
