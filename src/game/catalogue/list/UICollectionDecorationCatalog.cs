@@ -59,6 +59,7 @@ public sealed partial class UICollectionDecorationCatalog : Component
             cell.OnClick += HandleClick;
         }
         Cards.HorizontalPosition = 0;
+        if (DecorationListing.Listing.Find(static c => c.State == DecorationState.Available) is { } first) HandOnboardingControl.ShowOn(first.Object);
         SlideIn(onComplete);
         Tell.Open?.Invoke(this);
     }

@@ -10,7 +10,7 @@ static class HouseButtons
 
     [Template("HUD/Map")]
     static SceneObject Map() => WithWord("icons/map", "house_map").Named("Map").With(Arrow())
-        .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Map)).With(m => new MapAccessButton { onboardingArrow = m.Below("Arrow") })
+        .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Map)).With(_ => new DisabledWhileSideloopOnboarding { DisabledUnderStep = OnboardingIntroSteps.INTRO_PRESENT_PROGRESSION_BAR }).With(m => new MapAccessButton { onboardingArrow = m.Below("Arrow") })
         .OnDisplay(Anchor.LowerLeft, Edge, Up, new(0, Below - Up));
 
     [Template("HUD/Decorate")]

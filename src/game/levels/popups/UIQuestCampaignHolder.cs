@@ -1,4 +1,5 @@
 using Lunvik.Economy;
+using Lunvik.House;
 using ZKQuorl;
 
 namespace Lunvik.Levels;
@@ -15,7 +16,9 @@ public sealed class UIQuestCampaignHolder : Component
     }
 
     [Template("Levels/Quests")]
-    static SceneObject BeforeLevel() => Build(668, Match3GameInfoEntryPoint.PreGame);
+    static SceneObject BeforeLevel() => Build(668, Match3GameInfoEntryPoint.PreGame)
+        // Who has never won a level doesn't know what the stars are for.
+        .With(_ => new OnboardingShowOrHide { stepCondition = OnboardingIntroSteps.INTRO_PRESENT_DECORATION });
 
     public static SceneObject Build(float width, Match3GameInfoEntryPoint entryPoint) =>
         Kit.Box("Quests", width, 104).With(_ => new UIQuestCampaignHolder { EntryPoint = entryPoint });
