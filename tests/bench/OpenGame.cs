@@ -22,8 +22,8 @@ sealed class OpenGame : IDisposable
         // As for a player: no frame waits for what is still being painted.
         machine.World.WaitsForLoads = false;
         Arrive("HOME");
-        // Who begins is led by the hand.
-        Ending.Reach(new("", 0, "reach", "8"));
+        // Who begins is led by the hand, and then there are new seeds.
+        Ending.Reach(new("", 0, "reach", "14"));
     }
 
     /// <summary>Into the next level.</summary>

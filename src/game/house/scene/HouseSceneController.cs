@@ -1,7 +1,6 @@
 using Lunvik.Analytics;
 using Lunvik.Core;
 using Lunvik.General.Collection;
-using Lunvik.Levels;
 using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Flow;
