@@ -29,9 +29,10 @@ sealed class OpenGame : IDisposable
     /// <summary>Into the next level.</summary>
     public void Play()
     {
-        Tap("Play");
-        Arrive("DIALOG");
-        Tap("Skip");
+        if (Game.State == "HOME") Tap("Play");
+        Until(() => Game.State is "DIALOG" or "HOUSE" && Game.IsIdle, Frame);
+        // A story is told once.
+        if (Game.State == "DIALOG") Tap("Skip");
         Arrive("HOUSE");
         Tap("Play");
         Arrive("PRE_GAME");

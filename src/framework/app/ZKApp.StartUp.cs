@@ -66,6 +66,7 @@ public static partial class ZKApp
     /// <summary>Something that the log names keeps the game from starting: the player hears where the saved game lies, and the program ends.</summary>
     public static void GiveUp()
     {
+        if (World.Current.IsLeaving) return;
         World.Current.Platform.Tell(Localisation.Text("start_failed", ("folder", World.Current.Data)));
         World.Current.Leave();
     }

@@ -150,6 +150,15 @@ public class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_cannot_be_opened_ends_the_game_with_a_word()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "House.db"));
+        Open();
+        Assert.True(World.Current.IsLeaving);
+        Assert.Contains(folder, ((NoPlatform)World.Current.Platform).Told);
+    }
+
+    [Fact]
     public void A_locked_file_is_waited_for_a_tenth_of_a_second()
     {
         var (first, second) = (Open(), Open());

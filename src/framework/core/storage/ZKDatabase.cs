@@ -50,7 +50,13 @@ public abstract partial class ZKDatabase : Component, IDisposable
     protected override void OnCreated()
     {
         World.Current.Closing += Dispose;
-        Init();
+        try { Init(); }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            // Whoever played on would lose all of it.
+            this.LogError("{0} can't be opened: {1}", DBPath, e.Message);
+            ZKApp.GiveUp();
+        }
     }
 
     protected override void OnDestroyed()
