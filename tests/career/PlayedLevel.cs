@@ -46,7 +46,8 @@ sealed class PlayedLevel
     /// <param name="leavesAfter">So many moves, and the player closes the game.</param>
     public LevelEnd Play(int leavesAfter = int.MaxValue)
     {
-        int winsAfter = chance.Value < WinChance ? chance.Range(5, turns.StageConfig.GetNumberOfMoves()) : int.MaxValue;
+        // Under thorns a level is over after a few moves.
+        int most = turns.StageConfig.GetNumberOfMoves(), winsAfter = chance.Value < WinChance ? chance.Range(most / 4, most) : int.MaxValue;
         for (int moves = 0; ; moves++)
         {
             LevelEnd? end = null;
