@@ -28,8 +28,9 @@ public sealed class RewardScreen : TweenPopupBase
         ZKApp.Audio.PlaySound("sfx_customization_stinger_level_up");
         ZKApp.Audio.TransitionToSnapshot("On_Popup_Shown", MixSeconds);
         show = Gift.Open();
-        float at = show.Duration;
-        for (int i = 0; i < rewards.Count; i++, at += ShowInterval) show.Insert(at, Jump(rewards[i], i - (rewards.Count - 1) / 2f, MathF.Min(1, Room / (rewards.Count * Step))));
+        // One row of them, whatever the window.
+        float at = show.Duration, size = MathF.Min(1, MathF.Min(Room, Object.Rect.Width) / (rewards.Count * Step));
+        for (int i = 0; i < rewards.Count; i++, at += ShowInterval) show.Insert(at, Jump(rewards[i], i - (rewards.Count - 1) / 2f, size));
         show.Append(Gift.Leave()).Append(ShowCollect).For(Object).Unscaled().Play();
     }
 

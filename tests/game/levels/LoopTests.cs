@@ -1,0 +1,130 @@
+using Lunvik.Economy;
+using Lunvik.HUD;
+using Lunvik.Levels;
+using Lunvik.Persistence;
+using Match3Base;
+using ZKMatch3Base;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using ZKQuorl.Services;
+using static ZKQuorl.Flow.ZKMachinaStates;
+
+namespace Game.Tests.Levels;
+
+/// <summary>The whole game, with a player at home who knows the introduction.</summary>
+public sealed class AtHome : IDisposable
+{
+    const int LongestWay = 2000;
+
+    readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
+    readonly World world;
+
+    public AtHome()
+    {
+        world = new() { Data = data.FullName, WaitsForLoads = true };
+        Scenes.Load("Start");
+        Arrive(HOME);
+        GameStatus.Instance.OnboardingSystem.SkipIntroTutorial();
+        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House);
+        Arrive(HOUSE);
+    }
+
+    public void Dispose()
+    {
+        world.Quit();
+        foreach (var database in Scenes.All<ZKDatabase>(inactive: true)) database.Dispose();
+        data.Delete(true);
+    }
+
+    public void Arrive(ZKMachinaStates state)
+    {
+        var flow = ZKMachina.Instance;
+        for (int frames = 0; !ZKApp.IsInitialized || flow.GetCurrentState() != state || !flow.IsIdle; frames++)
+        {
+            if (frames > LongestWay) Assert.Fail($"it came to {flow.GetCurrentState()}, not to {state}");
+            world.Frame(1 / 30f);
+        }
+        // What has come starts in the next one.
+        world.Frame(1 / 30f);
+    }
+}
+
+/// <summary>The popups round a level. Each test begins and ends in the house.</summary>
+public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
+{
+    static ZKMachina Flow => ZKMachina.Instance;
+    static IMatch3System Levels => GameStatus.Instance.ProgressionSystem.match3System;
+    static int Coins => GameStatus.Instance.CreditsSystem.GetCreditAmount(ZKCreditType.SC);
+    static int Gems => GameStatus.Instance.CreditsSystem.GetCreditAmount(ZKCreditType.HC);
+    static string Purse => HUDController.Instance.GetHUDElementById("SC")!.Object.GetInChildren<CurrencyDisplay>(inactive: true)!.Get<Text>()!.Value;
+
+    void Go(ZKMachinaTriggers way, ZKMachinaStates to, Asset? parameters = null)
+    {
+        Flow.DispatchTrigger(way, parameters);
+        game.Arrive(to);
+    }
+
+    void OpenLevel() => Go(ZKMachinaTriggers.Match3, PRE_GAME, NextLevel.Prepare());
+
+    static Button Find(string name) => Scenes.All<Button>().Last(b => b.Object.Name == name);
+
+    [Fact]
+    public void Who_has_no_life_finds_more_in_the_house()
+    {
+        var lives = GameStatus.Instance.LivesSystem;
+        while (lives.GetCurrentLives() > 0) lives.RemoveLife("test");
+        OpenLevel();
+        Find("Play").Click();
+        game.Arrive(GET_MORE_LIVES);
+        lives.RefillLives("test");
+        Go(ZKMachinaTriggers.BackKey, HOUSE);
+    }
+
+    [Fact]
+    public void New_seeds_are_explained_once()
+    {
+        var stripes = Match3BoosterData.GetBooster(ZKCreditType.pre_row_column);
+        Levels.UnlockBooster(stripes);
+        Levels.FinishPregameBoosterIntroduction(stripes);
+        foreach (bool isExplained in new[] { true, false })
+        {
+            OpenLevel();
+            Assert.Equal(isExplained, Scenes.Find<PregameTutorial>().Exists());
+            // With the lesson goes the popup.
+            ZKBackKeyManager.Instance.HandleBackKey();
+            game.Arrive(HOUSE);
+        }
+    }
+
+    [Fact]
+    public void Coins_fly_into_a_purse_that_has_them_already()
+    {
+        OpenLevel();
+        Find("Play").Click();
+        game.Arrive(MATCH3);
+        int before = Coins;
+        GameStatus.Instance.CreditsSystem.AddCredits(ZKCreditType.SC, 120, "test");
+        Go(ZKMachinaTriggers.Match3PostBonus, POST_BONUS, new PostBonusParams { totalEarnings = 120, StageReward = 50, LevelScore = 2 });
+        Assert.Equal(before.ToString(), Purse);
+        // Before the first one has arrived.
+        Find("Close").Click();
+        game.Arrive(HOUSE);
+        Assert.Equal((before + 120).ToString(), Purse);
+    }
+
+    [Fact]
+    public void A_full_chest_is_emptied_once()
+    {
+        var quest = GameServices.GetService<IQuestManager>()!.GetCampaigns()[0].Quests[0];
+        GameServices.GetService<IEventManager>()!.DispatchEvent(new QuestActionEvent { Amount = quest.GoalAmount });
+        int gems = Gems, reward = quest.Rewards.OfType<CreditReward>().Single(r => r.Credit == ZKCreditType.HC).Amount;
+        OpenLevel();
+        var open = Find("Open");
+        open.Click();
+        open.Click();
+        game.Arrive(REWARD);
+        Assert.Equal((gems + reward, 0), (Gems, quest.Progress));
+        Go(ZKMachinaTriggers.BackKey, PRE_GAME);
+        Go(ZKMachinaTriggers.BackKey, HOUSE);
+    }
+}
