@@ -42,7 +42,7 @@ public sealed partial class ZKDebugUI
 
     public void ChangeLogLevel(LogLevel level)
     {
-        for (int i = 0; i < logLevelButtons.Length; i++) ConsoleLook.Light(logLevelButtons[i], i >= (int)level);
+        for (int i = 0; i < logLevelButtons.Length; i++) Plain.Light(logLevelButtons[i], i >= (int)level);
         LogConfig.SetLevelOfLog(level);
         EmptyRows();
         dirty = true;

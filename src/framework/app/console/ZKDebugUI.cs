@@ -72,7 +72,7 @@ public sealed partial class ZKDebugUI : Component
         foreach (var (view, key) in Views)
         {
             view.Active = view == shown;
-            ConsoleLook.Press(key, view == shown);
+            Plain.Press(key, view == shown);
         }
     }
 
