@@ -31,4 +31,6 @@ public interface IGameDatabase
     bool InsertData<T>(List<T> rows);
     Table<Match3DAO> GetMatch3Table();
     bool ClearTable<T>();
+    /// <summary>Rows that change meanwhile are kept all or not at all.</summary>
+    bool SaveTogether(Action saves);
 }
