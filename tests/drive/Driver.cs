@@ -110,6 +110,7 @@ sealed class Driver : IDisposable
             case "end": Ending.Force(step); break;
             case "reach": Ending.Reach(step); break;
             case "earn": Ending.Earn(step); break;
+            case "decorate": Ending.Decorate(step); break;
             case "expect" when step.Rest == "log none": ExpectSilence(step); break;
             case "expect" when step.Words is ["sound", var cue]:
                 var heard = ears.Heard();

@@ -1,3 +1,4 @@
+using Lunvik.House;
 using Lunvik.Persistence;
 using Match3Base;
 using Match3Base.Events;
@@ -46,4 +47,11 @@ static class Ending
     /// <summary>Coins to decorate with.</summary>
     public static void Earn(Step step) =>
         GameStatus.Instance.CreditsSystem.AddCredits(ZKCreditType.SC, int.TryParse(step.Rest, out int coins) ? coins : throw step.Fail("coins are a number"), "drive");
+
+    /// <summary>Takes the first thing that the open catalogue has for its place.</summary>
+    public static void Decorate(Step step)
+    {
+        if (SlotController.SelectedSlot is not { } place) throw step.Fail("no place is chosen");
+        place.ApplyDecoration(place.GetDecorationStatus()[0].Model!.Config, isNewDecoration: true, null, null);
+    }
 }

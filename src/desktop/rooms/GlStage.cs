@@ -46,19 +46,39 @@ sealed class GlStage(GL gl, StageShaders shaders, int width, int height) : Stage
         target.Begin();
         gl.Enable(EnableCap.DepthTest);
         gl.Disable(EnableCap.Blend);
-        foreach (var shader in (ReadOnlySpan<Shader>)[with.Plain, with.Patterned])
-        {
-            shader.Use();
-            shader.Set("view", view.View);
-            shader.Set("toEye", view.ToEye);
-            shader.Set("halfway", Vector3.Normalize(view.ToSun + view.ToEye));
-        }
-        with.Patterned.Set("sharpness", view.Sharpness);
-        foreach (ref readonly var part in parts) Draw(part, part.Pattern is null ? with.Plain : with.Patterned);
+        Begin(with.Plain, view);
+        Begin(with.Patterned, view);
+        bool changes = false;
+        foreach (ref readonly var part in parts)
+            if (part is { Former: not null, Pattern: not null }) changes = true;
+            else Draw(part, part.Pattern is null ? with.Plain : with.Patterned);
+        if (changes) DrawChanging(view, parts);
         gl.Disable(EnableCap.CullFace);
         gl.Disable(EnableCap.DepthTest);
         Draw(glows);
         target.End();
+    }
+
+    static void Begin(Shader shader, in StageView view)
+    {
+        shader.Use();
+        shader.Set("view", view.View);
+        shader.Set("toEye", view.ToEye);
+        shader.Set("halfway", Vector3.Normalize(view.ToSun + view.ToEye));
+        shader.Set("sharpness", view.Sharpness);
+    }
+
+    /// <summary>Rare, so it may cost more.</summary>
+    void DrawChanging(in StageView view, ReadOnlySpan<StagePart> parts)
+    {
+        Begin(shaders.Changing, view);
+        foreach (ref readonly var part in parts)
+        {
+            if (part is not { Former: GlTexture former, Pattern: not null }) continue;
+            shaders.Changing.Set("edge", new Vector4(part.Edge.Normal, part.Edge.D));
+            Bind(TextureUnit.Texture2, former);
+            Draw(part, shaders.Changing);
+        }
     }
 
     void Draw(in StagePart part, Shader shader)

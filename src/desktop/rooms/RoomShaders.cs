@@ -5,6 +5,9 @@ static class RoomShaders
     /// <summary>Before the others: shine and rim are worked out for each point only, which is enough for a picture that moves.</summary>
     public const string Quick = "#define QUICK\n";
 
+    /// <summary>Before the vertex shader of surfaces that change their pattern.</summary>
+    public const string Changes = "#define CHANGES\n";
+
     public const string Vertex = """
         layout(location = 0) in vec3 place;
         layout(location = 1) in vec4 normal; // with its gloss
@@ -15,6 +18,10 @@ static class RoomShaders
         uniform vec3 tint, toEye, halfway;
         out vec4 vNormal, vColour;
         centroid out vec4 vAt; // in the light, in the pattern
+        #ifdef CHANGES
+        uniform vec4 edge;
+        out float beyond;
+        #endif
         """ + Shine + """
         void main()
         {
@@ -22,6 +29,9 @@ static class RoomShaders
             vec3 n = mat3(model) * normal.xyz;
             vColour = vec4(colour.rgb * colour.rgb * tint, colour.a);
             vAt = vec4(light, uv);
+        #ifdef CHANGES
+            beyond = dot(edge, model * vec4(place, 1.0));
+        #endif
         #ifdef QUICK
             n = normalize(n);
             vNormal = vec4(shine(n, normal.w), n.y, 0.0);
@@ -78,6 +88,16 @@ static class RoomShaders
     // Without a graphics card both sides of an if are worked out, so patterned surfaces have a shader of their own.
     public const string Plain = Start + "void main() { show(vColour.rgb); }";
     public const string Patterned = Start + "void main() { vec3 p = texture(pattern, vAt.zw, sharpness).rgb; show(vColour.rgb * p * p); }";
+
+    /// <summary>The edge is a little wavy, as brooms and brushes leave it.</summary>
+    public const string Changing = "in float beyond; uniform sampler2D former;" + Start + """
+        void main()
+        {
+            float wavy = beyond + sin(vAt.z * 13.0) * 0.09 + sin(vAt.w * 17.0 + vAt.z * 5.0) * 0.07;
+            vec3 p = mix(texture(pattern, vAt.zw, sharpness).rgb, texture(former, vAt.zw, sharpness).rgb, smoothstep(-0.03, 0.03, wavy));
+            show(vColour.rgb * p * p);
+        }
+        """;
 
     /// <summary>One triangle that covers everything.</summary>
     public const string Everywhere = """

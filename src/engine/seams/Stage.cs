@@ -39,7 +39,12 @@ public readonly record struct StageView(Matrix4x4 View, Vector3 ToEye, Vector3 T
 /// <param name="Tint">Multiplies their colours, as an amount of light.</param>
 /// <param name="Highlight">Added to all they show.</param>
 /// <param name="Closed">Nobody sees their inner side.</param>
-public readonly record struct StagePart(Shape Shape, int First, int Count, Matrix4x4 Place, Texture Light, Texture? Pattern, Vector3 Tint, float Highlight, bool Closed);
+public readonly record struct StagePart(Shape Shape, int First, int Count, Matrix4x4 Place, Texture Light, Texture? Pattern, Vector3 Tint, float Highlight, bool Closed)
+{
+    /// <summary>Another pattern, which shows on the upper side of the edge.</summary>
+    public Texture? Former { get; init; }
+    public Plane Edge { get; init; }
+}
 
 /// <summary>A soft disc of light over the picture. Place and radii count from -1 to 1 across it.</summary>
 public readonly record struct StageGlow(Vector2 Place, Vector2 Radii, Vector3 Colour);

@@ -12,6 +12,9 @@ public sealed class MeshRenderer : Renderer
     public Sprite? Pattern { get; set; }
     Texture? covering;
 
+    /// <summary>The pattern before, as long as it still shows beyond an edge.</summary>
+    public FormerPattern? Former { get; set; }
+
     /// <summary>Multiplies its colours.</summary>
     public Colour Tint { get; set; } = Colour.White;
 
@@ -87,6 +90,9 @@ public sealed class MeshRenderer : Renderer
         return run.Pattern is null ? null : Pattern is null ? patterns.Find(Sprite.At(run.Pattern)) : covering = patterns.Find(Pattern) ?? covering;
     }
 
+    /// <summary>What still covers them beyond the edge.</summary>
+    internal Texture? FormerOn(in MeshRun run) => run.Pattern is null || Former is not { } former ? null : World.Current.Picture.Rooms.Patterns.Find(former.Pattern);
+
     protected internal override void OnDestroyed()
     {
         if (Shown is null) return;
@@ -98,3 +104,6 @@ public sealed class MeshRenderer : Renderer
     // Its camera draws all solid things at once, behind what is flat.
     internal override void Draw(Brush brush) { }
 }
+
+/// <summary>It shows on that side of a place in the world to which the plane's normal points.</summary>
+public readonly record struct FormerPattern(Sprite Pattern, Plane Edge);

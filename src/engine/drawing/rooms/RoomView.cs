@@ -67,6 +67,7 @@ sealed class RoomView(World world) : IDisposable
             Add(ref sum, (ulong)thing.Object.Id << 32 | (uint)thing.Object.Moves);
             Add(ref sum, (uint)shown.Version);
             Add(ref sum, (ulong)thing.Tint.GetHashCode() << 32 | (uint)thing.Highlight.GetHashCode());
+            if (thing.Former is { } former) Add(ref sum, (uint)former.GetHashCode());
             foreach (var run in shown.Mesh.Fine)
                 if (run.Pattern is not null) Add(ref sum, (ulong)(thing.PatternOn(run)?.GetHashCode() ?? 0));
         }

@@ -38,7 +38,10 @@ sealed class ShownMesh(Mesh mesh, Shape shape) : IDisposable
         var rooms = World.Current.Picture.Rooms;
         var tint = new Vector3(MathF.Pow(thing.Tint.R, 2.2f), MathF.Pow(thing.Tint.G, 2.2f), MathF.Pow(thing.Tint.B, 2.2f));
         foreach (var run in coarse ? mesh.Coarse : mesh.Fine)
-            if (run.Count > 0) parts.Add(new(shape, run.First, run.Count, place, Light ?? rooms.PlainLight, thing.PatternOn(run), tint, thing.Highlight, thing.IsSetting));
+            if (run.Count > 0) parts.Add(new(shape, run.First, run.Count, place, Light ?? rooms.PlainLight, thing.PatternOn(run), tint, thing.Highlight, thing.IsSetting)
+            {
+                Former = thing.FormerOn(run), Edge = thing.Former?.Edge ?? default,
+            });
     }
 
     static Pixels Mix(Pixels old, byte[] to, float part)

@@ -96,7 +96,8 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         ForgetWayBack();
         Flow.RemoveStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
         if (House is not { } house) return;
-        PivotCamera.RestoreZoom();
+        // What was chosen is seen from near until it has been praised.
+        if (Flow.GetCurrentState() is not (ZKMachinaStates.FEEDBACK or ZKMachinaStates.ROOM_RENOVATION)) PivotCamera.RestoreZoom();
         house.EnterEditMode();
     }
 

@@ -5,38 +5,101 @@ using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 
-/// <summary>A broom goes over the floor, or a bucket along the wall, before the first covering of a room shows.</summary>
+/// <summary>A broom goes over the floor, or a bucket along the walls, and behind it the first covering of the room comes to light.</summary>
 sealed class RoomRenovationScreen : NoBackKeyScreen
 {
-    const int Strokes = 4;
-    const float StrokeSeconds = .35f, Wide = 420, Size = 340, Leans = 18;
+    const float WallHeight = 2.55f, Slant = .6f, Nearer = 12;
+
+    SceneObject? tool;
+    EventBasedAnimation? work;
+    List<MeshRenderer> surfaces = [];
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (ScreenParams is not RoomRenovationScreenParams { RoomView: var room, SlotController: var slot } work)
+        if (ScreenParams is not RoomRenovationScreenParams { RoomView: var room, SlotController: var slot } wanted)
         {
             ZKDebug.LogError("Room renovation screen params is null");
             ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
             return;
         }
-        bool isFloor = slot.GetConfig().CategoryType == CategoryType.FloorCategory;
-        var tool = Kit.Picture(isFloor ? "house/broom" : "house/bucket", Size).Hold(Anchor.Middle);
-        Object.Add(tool);
-        var begins = Object.Rect.ToLocal(Camera.Main!.ToScreen((isFloor ? room.BroomTransform : room.PaintBucketTransform)?.Position ?? room.Object.Position));
-        var sweep = Tween.Value(0f, Strokes, Strokes * StrokeSeconds, at =>
+        var category = slot.GetConfig().CategoryType;
+        if (category is not (CategoryType.FloorCategory or CategoryType.WallCategory))
         {
-            float side = MathF.Sin(at * MathF.PI);
-            tool.Rect.AnchoredPosition = begins + (isFloor ? new Vector2(side * Wide / 2, Size / 3 - at * Size / 4) : new((at / Strokes - .5f) * Wide * 2, MathF.Abs(side) * 20));
-            tool.LocalAngles = new(0, 0, -side * Leans);
-        }).Ease(Ease.Linear);
-        Sequence.Of(tool.ScaleTo(1, .2f).From(Vector3.Zero).Ease(Ease.OutBack), sweep).Insert(StrokeSeconds * 2, () =>
+            ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+            return;
+        }
+        bool isFloor = category == CategoryType.FloorCategory;
+        surfaces = isFloor ? [room.FloorRenderer] : room.WallsRenderers;
+        room.PutOnFocus();
+        tool = ZKApp.InstanceManager.Instantiate(Template.At(isFloor ? "Rooms/Broom" : "Rooms/PaintBucket")!, (isFloor ? room.BroomTransform : room.PaintBucketTransform) ?? room.Object);
+        work = tool.GetInChildren<EventBasedAnimation>(inactive: true)!;
+        var way = new Way(room.FloorRenderer.Bounds, Camera.Main!.Object, isFloor);
+        Go(way, 0);
+        work.OnAnimationStarted = () => Work(wanted, way);
+        work.OnAnimationEnded = () => slot.ShowDecorationFeedback(isFirstTime: true, isRoomOrHouseMastered: false);
+    }
+
+    void Work(RoomRenovationScreenParams wanted, Way way)
+    {
+        foreach (var particles in tool!.AllInChildren<Particles>()) particles.Play(children: false);
+        var former = surfaces.ConvertAll(static s => s.Pattern);
+        wanted.SlotController.EquipDecoration(wanted.DecorationConfig);
+        Sequence.Of(Tween.Value(0f, 1f, Tools.WorkSeconds, done =>
         {
-            work.GarbageProps?.Active = false;
-            slot.EquipDecoration(work.DecorationConfig);
-        }).Append(tool.ScaleTo(0, .2f).Ease(Ease.InBack)).For(this).OnComplete(() => slot.ShowDecorationFeedback(isFirstTime: true, isRoomOrHouseMastered: false)).Play();
+            Go(way, done);
+            foreach (var (surface, pattern) in surfaces.Zip(former)) surface.Former = pattern is null ? null : new(pattern, way.Edge(done));
+        }).Ease(Ease.Linear)).Insert(Tools.WorkSeconds / 2, () => wanted.GarbageProps?.Active = false).For(this).OnComplete(Finish).Play();
+    }
+
+    void Go(Way way, float done)
+    {
+        // Furniture doesn't hide it.
+        tool!.Position = way.At(done) - Camera.Main!.Object.Forward * Nearer;
+        tool.Rotation = Camera.Main.Object.Rotation;
+    }
+
+    void Finish() => surfaces.ForEach(static s => s.Former = null);
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Tween.KillOf(this);
+        Finish();
+        if (work is not null) work.OnAnimationStarted = work.OnAnimationEnded = null;
+        if (tool.Exists()) ZKApp.InstanceManager.Destroy(tool);
     }
 
     [Template("Screens/RoomRenovation")]
     static SceneObject Build() => new SceneObject("Renovation") { Rect.Filling() }.With(_ => new RoomRenovationScreen { State = ZKMachinaStates.ROOM_RENOVATION, UsesDefaultModal = false });
+
+    /// <summary>How a tool goes through a room: over the floor from the back to the front in four strokes, or along the upper edge of the walls from left to right.</summary>
+    readonly struct Way(Bounds floor, SceneObject eye, bool isFloor)
+    {
+        readonly Vector3 right = eye.Right, ahead = Vector3.Normalize(eye.Forward with { Y = 0 });
+        readonly bool isFloor = isFloor;
+        readonly Bounds floor = floor;
+
+        /// <summary>Half of what the room measures in this direction.</summary>
+        float Reach(Vector3 way) => MathF.Abs(way.X) * floor.Extents.X + MathF.Abs(way.Z) * floor.Extents.Z;
+
+        public Vector3 At(float done)
+        {
+            float wide = Reach(right), deep = Reach(ahead), along = 2 * done - 1;
+            // The corner that is farthest away lies in the middle of the picture, more or less.
+            if (!isFloor) return floor.Centre + right * (wide * along) + ahead * (deep * (1 - MathF.Abs(along))) + Vector3.UnitY * WallHeight;
+            float side = MathF.Sin(done * 4 * MathF.PI) * (1 - MathF.Abs(along)) * .8f;
+            return floor.Centre + right * (wide * side) - ahead * (deep * along * .8f);
+        }
+
+        /// <summary>Beyond it all is as before. Paint needs a while to run down.</summary>
+        public Plane Edge(float done)
+        {
+            if (isFloor) return Through(-ahead, floor.Centre - ahead * (Reach(ahead) * 1.1f * (2 * done - 1)));
+            var slanted = right - Vector3.UnitY * Slant;
+            return Through(slanted, floor.Centre + Vector3.UnitY * WallHeight + right * (float.Lerp(-1.05f, 1.05f, done) * Reach(right) + done * done * WallHeight * Slant));
+        }
+
+        static Plane Through(Vector3 normal, Vector3 point) => new(normal, -Vector3.Dot(normal, point));
+    }
 }

@@ -57,5 +57,5 @@ public static class HouseScene
         return thing;
     }
 
-    static Vector3 World(Vector2 at, float high) => new(at.X, high, -at.Y);
+    internal static Vector3 World(Vector2 at, float high) => new(at.X, high, -at.Y);
 }

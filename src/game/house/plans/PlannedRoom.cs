@@ -43,12 +43,22 @@ sealed class PlannedRoom(HousePlan plan, RoomPlan room)
             MiscellaneousRenderers = [.. new[] { things, mess }.SelectMany(static o => o.AllInChildren<MeshRenderer>(inactive: true))],
             DefaultFloorTexture = Sprite.At("room/floor-found"), DefaultWallTexture = Sprite.At("room/wallpaper-found"),
             FloorReformProps = mess, WallReformProps = boards, DustCovers = covers,
-            PaintBucketTransform = bucket, BroomTransform = broom, ConclusionCamera = camera.Get<Camera>(), FocusReach = AllOfTheHouse,
+            PaintBucketTransform = bucket, BroomTransform = broom, ConclusionCamera = camera.Get<Camera>(), FocusReach = AllOfTheHouse, Edges = [.. Edges()],
         });
         // Whoever goes to a room goes to its middle.
         built.At(Middle);
         foreach (var part in built.Children) part.LocalPosition -= built.LocalPosition;
         return built;
+    }
+
+    IEnumerable<RoomEdge> Edges()
+    {
+        for (int i = 0; i < room.Corners.Length; i++)
+        {
+            Vector2 from = room.Corners[i], to = room.Corners[(i + 1) % room.Corners.Length], middle = (from + to) / 2;
+            var wall = Array.Find(plan.Walls, w => w.Room == room.Id && !w.IsOpen && Vector2.Dot(middle - w.From, w.Way) is var along && along > 0 && along < w.Length && Vector2.Distance(w.From + w.Way * along, middle) < .2f);
+            yield return new(HouseScene.World(from - Middle, 0), HouseScene.World(to - Middle, 0), wall?.Left ?? 0);
+        }
     }
 
     static SceneObject Group(string name, IEnumerable<SceneObject> children)

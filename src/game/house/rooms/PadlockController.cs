@@ -5,7 +5,7 @@ namespace Lunvik.House;
 /// <summary>The padlock in the middle of a room. Asked why, it says so.</summary>
 public sealed class PadlockController : Component
 {
-    const float Seconds = .7f;
+    const float ShakeSeconds = .6f, HangSeconds = .6f, FlySeconds = .5f, Near = 2, High = 1100;
 
     public required StretchText stretchMessage { get; init; }
     public required Image Picture { get; init; }
@@ -27,9 +27,15 @@ public sealed class PadlockController : Component
         stretchMessage.ShowMessage(isContentAvailable ? "cutomization_locked_room_tooltip" : "coming_soon_tooltip");
     }
 
-    /// <summary>It rattles, springs open and is gone.</summary>
-    public Tween CreatePadlockTween() => Sequence.Together(
-        Object.ScaleTo(0, Seconds).Ease(Ease.InBack),
-        Picture.Object.PunchTurn(new(0, 0, 16), Seconds * .6f, swings: 6).OnStart(() => Picture.Sprite = Sprite.At("icons/open-lock")))
-        .OnComplete(() => ZKApp.InstanceManager.Destroy(Object));
+    /// <summary>It shakes three times, springs open and flies off.</summary>
+    public Tween CreatePadlockTween(Action? opened = null)
+    {
+        var picture = Picture.Object;
+        return Sequence.Together(picture.ScaleTo(Near, ShakeSeconds / 2).Ease(Ease.OutBack), picture.PunchTurn(new(0, 0, 14), ShakeSeconds, swings: 6))
+            .Append(() => Picture.Sprite = Sprite.At("icons/open-lock")).Append(() => opened?.Invoke())
+            .Append(picture.PunchScale(new(.5f, .5f, 0), HangSeconds, swings: 3))
+            .Append(picture.Rect.SlideYTo(High, FlySeconds).Ease(Ease.InBack))
+            .Join(picture.TurnTo(new(0, 0, -30), FlySeconds))
+            .OnComplete(() => ZKApp.InstanceManager.Destroy(Object));
+    }
 }

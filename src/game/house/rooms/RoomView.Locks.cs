@@ -56,7 +56,12 @@ public sealed partial class RoomView
             onComplete();
             return;
         }
-        var padlock = padLockController!.CreatePadlockTween();
+        var padlock = padLockController!.CreatePadlockTween(opened: () =>
+        {
+            UnlockRoomVisually();
+            ParticleSystemController.PlayOnce(Template.At("FX/UnlockRoomFX")!, Object, Vector3.UnitY);
+            OpeningLight.Play(this);
+        });
         padlock.Completed += () =>
         {
             ZKApp.Audio.TransitionToSnapshot("Map_Edit_Mode", SnapshotSeconds);
@@ -68,8 +73,6 @@ public sealed partial class RoomView
 
         void Open()
         {
-            UnlockRoomVisually();
-            ParticleSystemController.PlayOnce(Template.At("FX/UnlockRoomFX")!, Object, Vector3.UnitY);
             ZKApp.Audio.TransitionToSnapshot("On_Popup_Shown", SnapshotSeconds);
             ZKApp.Audio.PlaySound("sfx_customization_stinger_room_unlock");
             padlock.Play();

@@ -2,6 +2,9 @@ namespace Lunvik.House;
 
 public enum ReformPropType { FLOOR = 1, WALL = 2 }
 
+/// <summary>In the room's own space.</summary>
+public readonly record struct RoomEdge(System.Numerics.Vector3 From, System.Numerics.Vector3 To, float WallHeight);
+
 /// <summary>A room in the scene: its floor and walls, and whether it's still locked.</summary>
 public sealed partial class RoomView : Component
 {
@@ -27,6 +30,9 @@ public sealed partial class RoomView : Component
 
     /// <summary>Sheets over old things, as long as the room is locked.</summary>
     public SceneObject? DustCovers { get; init; }
+
+    /// <summary>The edges of its floor, clockwise from above, each with the height of the wall that stands on it.</summary>
+    public IReadOnlyList<RoomEdge> Edges { get; init; } = [];
 
     /// <summary>Where bucket and broom begin.</summary>
     public SceneObject? PaintBucketTransform { get; init; }
