@@ -8,6 +8,10 @@ static class Keepsakes
         <rect x="17" y="17" width="126" height="126" rx="17" fill="#d8b98a"/><rect x="20" y="20" width="120" height="120" rx="14" fill="#fffdf8"/></svg>
         """);
 
+    static readonly Sprite rim = Sprite.Draw("photograph's rim", """
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 60 60" data-edges="20"><rect x="4" y="4" width="52" height="52" rx="10" fill="none" stroke="#fffdf8" stroke-width="8"/></svg>
+        """);
+
     static readonly Sprite tape = Sprite.Draw("tape", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 148 48"><rect width="148" height="48" rx="6" fill="#fff"/><rect y="8" width="148" height="8" fill="#fff8f0"/></svg>""");
 
     /// <summary>A picture on white paper, a little askew.</summary>
@@ -15,6 +19,7 @@ static class Keepsakes
     {
         var photograph = Kit.Box(name, width + 2 * edge, height + 2 * edge, picture.Sized(width, height).Hold(Anchor.Middle));
         photograph.Add(new Image { Sprite = paper, Beyond = 20, TakesTouches = false });
+        photograph.Add(new SceneObject("Rim") { new Rect { Size = new(width + 10, height + 10) }, new Image { Sprite = rim, TakesTouches = false } }.Hold(Anchor.Middle));
         if (taped is { } colour) photograph.Add(new SceneObject("Tape") { new Rect { Size = new(148, 48) }, new Image { Sprite = tape, Colour = colour, TakesTouches = false } }.Hold(Anchor.Top, 0, 24).Turned(4));
         return photograph.Turned(turn);
     }

@@ -11,7 +11,7 @@ namespace Lunvik.House;
 sealed class RoomConclusionScreen : ZKMachinaScreenBase
 {
     const float rewardShowInterval = .5f, rewardJumpDuration = 1, delayToEnableToCloseSecs = 1;
-    const float DuskSeconds = .35f, FlashSeconds = .12f, GrowSeconds = .4f, AwaySeconds = .2f, CardSize = 200f / 336, CardStep = 220;
+    const float DuskSeconds = .35f, FlashSeconds = .12f, GrowSeconds = .4f, AwaySeconds = .2f, CardSize = 200f / 336, CardStep = 220, Closer = .86f;
     const int screenshotWidth = 870, screenshotHeight = 580;
 
     static readonly string[] rewardAudioTriggers = [.. Enumerable.Range(1, 8).Select(static i => $"sfx_customization_room_finish_rewards_{i}")];
@@ -72,7 +72,12 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
     {
         if (room?.InnerCamera is not { } camera) return;
         camera.Object.Angles = camera.Object.Angles with { Y = PivotCamera.GetCameraCurrentRotation() };
+        camera.HalfHeight *= Closer;
+        // Padlocks of other rooms aren't worth a picture.
+        var padlocks = Scenes.All<PadlockController>();
+        padlocks.ForEach(static p => p.Object.Active = false);
         photograph = camera.Shoot(screenshotWidth, screenshotHeight);
+        padlocks.ForEach(static p => p.Object.Active = true);
         RoomPhoto.Picture = Patch.Of(photograph);
     }
 

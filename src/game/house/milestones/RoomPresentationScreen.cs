@@ -30,7 +30,7 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
         var window = ZKMachina.Instance.GetStateCanvas(ZKMachinaStates.ROOM_PRESENTATION)!.Size;
         bool isWide = window.X / window.Y > 1.45f;
         board = (isWide ? Kit.Panel(1670, 912) : Kit.Panel(1160, 1240)).Hold(Anchor.Middle, isWide ? -55 : 0, -48);
-        SceneObject picture = new SceneObject("Room") { new Rect(), new Image { Colour = "#c4eee6", TakesTouches = false }, new SceneObject("Finished") { Rect.Filling(), new Portrait { Of = photo } } };
+        SceneObject picture = Kit.Window(Backdrop.Mint, 880, 608, new SceneObject("Finished") { Rect.Filling(), new Portrait { Of = photo } });
         board.With(
             Keepsakes.Photograph("Photograph", 880, 608, 2, picture, taped: "#ffc84ad0").Round(isWide ? 534 : 580, isWide ? 492 : 452),
             Keepsakes.Photograph("Plan", 420, 315, -3, new("Drawing") { new Rect(), new Image { Sprite = plan, TakesTouches = false } }, 14, "#ff9abcd0").Round(isWide ? 1326 : 290, isWide ? 288 : 1000),
@@ -69,7 +69,7 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
     Sequence Come(SceneObject board)
     {
         float stands = board.Rect.AnchoredPosition.Y;
-        var coming = Sequence.Together(Dark.FadeTo(1, DarkSeconds).From(0), board.Rect.SlideYTo(stands, BoardSeconds).From(stands + Below).Ease(Ease.OutBack));
+        var coming = Sequence.Together(Dark.FadeTo(1, DarkSeconds).From(0), board.Rect.SlideYTo(stands, BoardSeconds).From(stands + Below).Ease(Ease.OutCubic));
         float at = BoardSeconds;
         foreach (var thing in board.Children.Where(static c => c.Name is "Photograph" or "Plan" or "Client").ToArray())
         {

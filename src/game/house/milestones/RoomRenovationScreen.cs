@@ -8,7 +8,7 @@ namespace Lunvik.House;
 /// <summary>A broom goes over the floor, or a bucket along the walls, and behind it the first covering of the room comes to light.</summary>
 sealed class RoomRenovationScreen : NoBackKeyScreen
 {
-    const float WallHeight = 2.55f, Slant = .6f, Nearer = 12;
+    const float WallHeight = 2.55f, Slant = .6f, Nearer = 12, Shine = .4f;
 
     SceneObject? tool;
     EventBasedAnimation? work;
@@ -31,10 +31,11 @@ sealed class RoomRenovationScreen : NoBackKeyScreen
         }
         bool isFloor = category == CategoryType.FloorCategory;
         surfaces = isFloor ? [room.FloorRenderer] : room.WallsRenderers;
-        room.PutOnFocus();
         tool = ZKApp.InstanceManager.Instantiate(Template.At(isFloor ? "Rooms/Broom" : "Rooms/PaintBucket")!, (isFloor ? room.BroomTransform : room.PaintBucketTransform) ?? room.Object);
         work = tool.GetInChildren<EventBasedAnimation>(inactive: true)!;
         var way = new Way(room.FloorRenderer.Bounds, Camera.Main!.Object, isFloor);
+        PivotCamera.SnapTo(way.Seen);
+        tool.GetInChildren<SpriteRenderer>(inactive: true)!.Prepare();
         Go(way, 0);
         work.OnAnimationStarted = () => Work(wanted, way);
         work.OnAnimationEnded = () => slot.ShowDecorationFeedback(isFirstTime: true, isRoomOrHouseMastered: false);
@@ -48,7 +49,12 @@ sealed class RoomRenovationScreen : NoBackKeyScreen
         Sequence.Of(Tween.Value(0f, 1f, Tools.WorkSeconds, done =>
         {
             Go(way, done);
-            foreach (var (surface, pattern) in surfaces.Zip(former)) surface.Former = pattern is null ? null : new(pattern, way.Edge(done));
+            foreach (var (surface, pattern) in surfaces.Zip(former))
+            {
+                surface.Former = pattern is null ? null : new(pattern, way.Edge(done));
+                // While it's brightest, what was broken is whole.
+                surface.Highlight = Shine * MathF.Max(0, 1 - MathF.Abs(done - .5f) * 6);
+            }
         }).Ease(Ease.Linear)).Insert(Tools.WorkSeconds / 2, () => wanted.GarbageProps?.Active = false).For(this).OnComplete(Finish).Play();
     }
 
@@ -59,7 +65,7 @@ sealed class RoomRenovationScreen : NoBackKeyScreen
         tool.Rotation = Camera.Main.Object.Rotation;
     }
 
-    void Finish() => surfaces.ForEach(static s => s.Former = null);
+    void Finish() => surfaces.ForEach(static s => (s.Former, s.Highlight) = (null, 0));
 
     protected override void OnDestroyed()
     {
@@ -82,6 +88,9 @@ sealed class RoomRenovationScreen : NoBackKeyScreen
 
         /// <summary>Half of what the room measures in this direction.</summary>
         float Reach(Vector3 way) => MathF.Abs(way.X) * floor.Extents.X + MathF.Abs(way.Z) * floor.Extents.Z;
+
+        /// <summary>What is looked at meanwhile: walls stand high.</summary>
+        public Vector3 Seen => floor.Centre + (isFloor ? default : ahead * (Reach(ahead) + .8f));
 
         public Vector3 At(float done)
         {

@@ -16,7 +16,7 @@ static class Tools
     });
 
     [Template("Rooms/PaintBucket")]
-    static SceneObject Bucket() => Tool("house/bucket", new(.5f, .3f), new Particles
+    static SceneObject Bucket() => Tool("house/bucket", new(.5f, .8f), new Particles
     {
         Sprites = [Sprite.At("particles/drop")], Rate = 24, Duration = WorkSeconds, PlaysWhenEnabled = false, Source = new(.6f, .1f), Life = (.4f, .8f), Size = (.12f, .3f), EndSize = .7f, Speed = (.2f, .8f), Direction = (250, 290), Gravity = 5,
     });

@@ -5,7 +5,7 @@ namespace Lunvik.House;
 /// <summary>A line of light runs round a room that opens, and all the rest lies in the shade for a while.</summary>
 static class OpeningLight
 {
-    const float RunSeconds = .7f, StaysSeconds = .6f, GoSeconds = .4f, ShadeSeconds = .25f, Wide = .2f;
+    const float RunSeconds = .7f, StaysSeconds = .6f, GoSeconds = .4f, ShadeSeconds = .25f, Wide = .16f;
 
     static readonly Colour shade = "#8f86b8";
 

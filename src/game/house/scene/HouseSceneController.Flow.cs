@@ -13,7 +13,7 @@ public sealed partial class HouseSceneController
     const string Tag = "HouseScene";
 
     static readonly ZKMachinaStates[] heard =
-        [FEEDBACK, ROOM_PRESENTATION, ROOM_CONCLUSION, NOT_ENOUGH_CURRENCY, HOUSE, CATALOG, COLLECTION_CATALOG, PRE_GAME, ROOM_RENOVATION, CINEMATIC, QUIT, RATING];
+        [FEEDBACK, ROOM_PRESENTATION, ROOM_CONCLUSION, ROOM_UNLOCK_FEEDBACK, NOT_ENOUGH_CURRENCY, HOUSE, CATALOG, COLLECTION_CATALOG, PRE_GAME, ROOM_RENOVATION, CINEMATIC, QUIT, RATING];
 
     static IRatingController? Rating => GameServices.GetService<IRatingController>();
 
@@ -25,6 +25,7 @@ public sealed partial class HouseSceneController
         Flow.AddStateListener(ROOM_PRESENTATION, OnExit, OnExitRoomPresentation, Tag);
         On(ROOM_CONCLUSION, OnWillEnter, ExitEditMode);
         Flow.AddStateListener(ROOM_CONCLUSION, OnExit, OnExitRoomConclusionCelebration, Tag);
+        On(ROOM_UNLOCK_FEEDBACK, OnWillEnter, ExitEditMode);
         On(HOUSE, OnReturnToFront, OnReturnToHouse);
         On(CATALOG, OnExit, RunNextOnBoardingStepIfAvailable);
         On(COLLECTION_CATALOG, OnExit, RunNextOnBoardingStepIfAvailable);
