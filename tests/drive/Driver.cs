@@ -1,8 +1,7 @@
 using System.Numerics;
 using Desktop;
 using Match3Base;
-using Lunvik.DLC;
-using Lunvik.House;
+using Lunvik.Map;
 using PricklePear;
 using ZKQuorl;
 using ZKQuorl.Flow;
@@ -105,7 +104,7 @@ sealed class Driver : IDisposable
                 machine.Resize(width, height);
                 break;
             case "now" when step.Words is [var key, .. var value]: Change(key, string.Join(' ', value)); break;
-            case "visit": Visit(step.Rest); break;
+            case "visit": Visit(step); break;
             case "tell": Telling.Begin(step); break;
             case "end": Ending.Force(step); break;
             case "reach": Ending.Reach(step); break;
@@ -145,16 +144,13 @@ sealed class Driver : IDisposable
         Settings.Set(setting, value);
     }
 
-    /// <summary>Goes to the map and does what that does when somebody taps a house.</summary>
-    static void Visit(string house)
+    /// <summary>Goes to the map and into a house, wherever that stands in the list.</summary>
+    void Visit(Step step)
     {
         if (Game.State != "MAP") ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Map);
-        var content = GameServices.GetService<IDLCDependency>()!;
-        if (content.AreHouseDLCDependenciesResolved(house)) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House, new HouseSceneParams { HouseId = house });
-        else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.DLCOnDemand, new DLCOnDemandScreenParams
-        {
-            HouseId = house, DLCNames = content.GetHouseDLCNamesForNextHouse(int.Parse(house)),
-        });
+        Wait(step, static () => Game.State == "MAP" && Game.IsIdle);
+        var house = Scenes.Find<MapScrollController>()!.GetHouseCellView(step.Rest)?.houseAccessButton ?? throw step.Fail("nobody can go in there");
+        house.button.Click();
     }
 
     void Advance(params InputEvent[] events)

@@ -29,9 +29,14 @@ static class Ending
         match.RecheckBoardStabilization();
     }
 
-    /// <summary>All levels before this one are won, what came with them is known, and the introduction is over.</summary>
+    /// <summary>All levels before this one are won, what came with them is known, and the introduction is over. Or all houses before this one are finished.</summary>
     public static void Reach(Step step)
     {
+        if (step.Words is ["house", var house])
+        {
+            ReachHouse(house);
+            return;
+        }
         if (!int.TryParse(step.Rest, out int level)) throw step.Fail("a level is a number");
         var levels = GameStatus.Instance.ProgressionSystem.match3System;
         levels.SetMatch3Level(level - 1);
@@ -41,7 +46,27 @@ static class Ending
             levels.FinishPregameBoosterIntroduction(booster);
             levels.FinishShowTutorial(booster);
         }
+        EndIntroduction();
+    }
+
+    static void ReachHouse(string wanted)
+    {
+        EndIntroduction();
+        var progress = GameStatus.Instance.ProgressionSystem;
+        for (string? house = "1"; house is not null && house != wanted; house = progress.GameProgression.GetNextHouseId(house))
+        {
+            progress.houseSystem.SetHouseIntroComicSeen(house);
+            progress.houseSystem.SetHouseMastered(house);
+            progress.GameProgression.UnlockNextHouse(house);
+        }
+    }
+
+    /// <summary>The player has been in the first house.</summary>
+    static void EndIntroduction()
+    {
         GameStatus.Instance.OnboardingSystem.SkipIntroTutorial();
+        GameStatus.Instance.ProgressionSystem.houseSystem.SetHouseIntroComicSeen("1");
+        GameStatus.Instance.PlayerSystem.SetLastHouseVisited("1");
     }
 
     /// <summary>Coins to decorate with.</summary>

@@ -36,17 +36,8 @@ sealed class HomeScreen : ZKMachinaLoadScene
     {
         var house = GameStatus.Instance.PlayerSystem.GetLastHouseVisited();
         bool isHere = !string.IsNullOrEmpty(house) && GameServices.GetService<IDLCDependency>()!.AreHouseDLCDependenciesResolved(house);
-        if (!isHere && Template.At("Screens/Map") is not null) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Map);
-        else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House, new HouseSceneParams { MinimumLoadTime = 0, HouseId = isHere ? house : FirstHouse() });
-    }
-
-    /// <summary>As long as there is no map, its first steps are taken as done.</summary>
-    static string? FirstHouse()
-    {
-        var intro = GameStatus.Instance.OnboardingSystem;
-        if (intro.IsMapFirstAccess()) intro.OnComicFinish("1");
-        intro.OnEnterHouse1();
-        return null;
+        if (isHere) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House, new HouseSceneParams { MinimumLoadTime = 0, HouseId = house });
+        else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Map);
     }
 
     protected override IEnumerator OnLoadScene()

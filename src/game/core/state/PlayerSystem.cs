@@ -19,7 +19,7 @@ public interface IPlayerSystem
     void SetHasRated(bool hasRated);
     string RatedVersion();
     void SetRatedVersion(string version);
-    void SetLastHouseVisited(string houseId);
+    void SetLastHouseVisited(string? houseId);
     string? GetLastHouseVisited();
 }
 
@@ -39,7 +39,7 @@ public sealed class PlayerSystem : IPlayerSystem
     public string RatedVersion() => ZKPlayerPrefs.Get(RATED_VERSION, "1.0");
     public void SetRatedVersion(string version) => ZKPlayerPrefs.Set(RATED_VERSION, version);
     public string? GetLastHouseVisited() => ZKPlayerPrefs.Get<string?>(LAST_HOUSE_VISITED, null);
-    public void SetLastHouseVisited(string houseId) => ZKPlayerPrefs.Set(LAST_HOUSE_VISITED, houseId);
+    public void SetLastHouseVisited(string? houseId) => ZKPlayerPrefs.Set(LAST_HOUSE_VISITED, houseId);
 
     public int LastSessionTime() => ZKPlayerPrefs.Get(LAST_SESSION_TIME_KEY, 0);
     public void SetLastSessionTime(DateTime dateTime) => SetLastSessionTime((int)(dateTime - DateTime.UnixEpoch).TotalSeconds);

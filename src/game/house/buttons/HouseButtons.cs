@@ -27,12 +27,13 @@ static class HouseButtons
     }
 
     [Template("HUD/Play")]
-    static SceneObject Play()
+    static SceneObject Play() => PlayButton().OnDisplay(Anchor.LowerRight, -Edge, 36, new(0, Below - 36));
+
+    public static SceneObject PlayButton()
     {
         SceneObject word = Kit.Title("home_play", 88, Paint.Leaf).Hold(Anchor.Middle, 0, 28), level = Kit.Title("level_title", 38, Paint.Leaf).Hold(Anchor.Middle, 0, -38);
         return Kit.Button("", width: 360, height: 166).Named("Play").With(word, level, Arrow())
-            .With(p => new HousePregameButton { Level = level.Get<LocalisedText>()!, Words = [word.Get<Text>()!, level.Get<Text>()!], ButtonBg = p.GetInChildren<Image>()!, onboardingArrow = p.Below("Arrow") })
-            .OnDisplay(Anchor.LowerRight, -Edge, 36, new(0, Below - 36));
+            .With(p => new HousePregameButton { Level = level.Get<LocalisedText>()!, Words = [word.Get<Text>()!, level.Get<Text>()!], ButtonBg = p.GetInChildren<Image>()!, onboardingArrow = p.Below("Arrow") });
     }
 
     /// <summary>One arrow at each side. A green sign says that there is something new behind the house.</summary>

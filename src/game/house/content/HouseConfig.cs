@@ -20,12 +20,11 @@ public sealed class HouseConfig : LunvikBaseConfig, IUnlockable
 
     public Sprite? CustomerIcon;
 
-    /// <summary>What it looks like from outside, for the map.</summary>
-    public Template? HouseImage;
+    /// <summary>Goes on top of the customer, who has none without it.</summary>
+    public Sprite? CustomerFace;
 
-
-    /// <summary>The house as it is seen from the village.</summary>
-    public Template? Outside;
+    /// <summary>The house as it is seen from the village, and as long as nobody may enter it.</summary>
+    public Template? HouseImage, LockedImage;
 
     public Colour[] PantoneColors = [];
 

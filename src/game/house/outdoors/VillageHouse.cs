@@ -30,7 +30,12 @@ sealed partial class VillageHouse
     static SceneObject HoneyLodge() => Furniture.Piece.Of(static s => new VillageHouse(s) { Wall = 0xFFF3DE, Roof = 0xFFB84A, Dark = 0xF09A30, Door = 0x58C4C0 }.Build(tower: false));
 
     [Template("Houses/Outside/LockedCottage")]
-    static SceneObject LockedCottage() => Furniture.Piece.Of(static s => new VillageHouse(s) { Wall = 0xF6EEFF, Roof = 0xC8B4F0, Dark = 0xB49CE6, Door = 0xA48CDC, Lit = false }.Build(tower: false));
+    static SceneObject LockedCottage() => Furniture.Piece.Of(static s => Locked(s).Build(tower: false));
+
+    [Template("Houses/Outside/LockedTower")]
+    static SceneObject LockedTower() => Furniture.Piece.Of(static s => Locked(s).Build(tower: true));
+
+    static VillageHouse Locked(Solid s) => new(s) { Wall = 0xF6EEFF, Roof = 0xC8B4F0, Dark = 0xB49CE6, Door = 0xA48CDC, Lit = false };
 
     void Build(bool tower)
     {

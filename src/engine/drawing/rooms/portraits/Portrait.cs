@@ -7,6 +7,7 @@ namespace Engine;
 public sealed class Portrait : Graphic
 {
     const float ComeSeconds = .4f;
+    const int EdgeSteps = 16;
 
     /// <summary>When there was no picture yet: one that comes late comes softly.</summary>
     double missed = double.NegativeInfinity;
@@ -15,6 +16,9 @@ public sealed class Portrait : Graphic
 
     /// <summary>So many units of this widget are a metre, where the template's own camera stands; otherwise all is seen, as large as it finds room.</summary>
     public float? UnitsInMetre { get; set; }
+
+    /// <summary>This part of its width comes softly, from the left: another portrait ends below it.</summary>
+    public float SoftEdge { get; set; }
 
     public override void Draw(Brush brush)
     {
@@ -30,7 +34,13 @@ public sealed class Portrait : Graphic
         float there = (float)Math.Min(1, (Time.UnscaledTotal - missed) / ComeSeconds);
         // One made for another shape covers this one.
         var half = new Vector2(picture.Width, picture.Height) / 2 * MathF.Max(area.Width / picture.Width, area.Height / picture.Height);
-        brush.Draw(new Patch(picture, default, Vector2.One, picture.Width, picture.Height), Object.Matrix, Area.Between(area.Centre - half, area.Centre + half), Ink with { Tint = Ink.Tint.WithAlpha(Ink.Tint.A * there) });
+        var patch = new Patch(picture, default, Vector2.One, picture.Width, picture.Height);
+        area = Area.Between(area.Centre - half, area.Centre + half);
+        if (SoftEdge > 0)
+            for (int i = 0; i < EdgeSteps; i++) Draw(new(SoftEdge * i / EdgeSteps, 0, SoftEdge / EdgeSteps, 1), there * (i + .5f) / EdgeSteps);
+        Draw(new(SoftEdge, 0, 1 - SoftEdge, 1), there);
+
+        void Draw(Area part, float alpha) => brush.Draw(patch.Part(part), Object.Matrix, area.Part(part), Ink with { Tint = Ink.Tint.WithAlpha(Ink.Tint.A * alpha) });
     }
 }
 

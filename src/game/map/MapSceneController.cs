@@ -1,0 +1,113 @@
+using Lunvik.Core;
+using Lunvik.House;
+using Lunvik.Levels;
+using Lunvik.Persistence;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using static Lunvik.House.OnboardingIntroSteps;
+using static ZKQuorl.Flow.ZKMachinaStates;
+
+namespace Lunvik.Map;
+
+/// <summary>Brings the player to the latest house, tells its story on the first visit, and leads a new player to the door.</summary>
+public sealed class MapSceneController : Component
+{
+    readonly GameStatus gameStatus = GameStatus.Instance;
+    readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
+    ZKBackKeyAction backKey = null!;
+    bool isOnboarding, shouldShowComic;
+    string currentHouseId = "";
+    HouseCellView? currentHouseCell;
+
+    public required SceneObject backButton { get; init; }
+    public required HousePregameButton playButton { get; init; }
+    public required MapScrollController mapScrollController { get; init; }
+
+    static ZKMachina Flow => ZKMachina.Instance;
+    IHouseSystem Houses => gameStatus.ProgressionSystem.houseSystem;
+
+    protected override void OnCreated() => SkinManager.instance.ActivateSkinGroup("MapSkinGroup");
+
+    protected override void OnStarted()
+    {
+        currentHouseId = Houses.GetLastUnlockedHouse();
+        var lastVisitedHouseId = gameStatus.PlayerSystem.GetLastHouseVisited();
+        isOnboarding = gameStatus.OnboardingSystem.IsMapOnboarding();
+        shouldShowComic = !Houses.WasHouseIntroComicSeen(currentHouseId);
+        currentHouseCell = mapScrollController.GetHouseCellView(currentHouseId);
+        if (currentHouseCell is not null) Run(mapScrollController.SnapToCell(currentHouseCell.scrollCell));
+        if (isOnboarding || shouldShowComic) mapScrollController.Lock();
+        mapScrollController.SetAllHousesAccessEnabled(!shouldShowComic);
+        ShowWaysBack(!isOnboarding && !shouldShowComic && !string.IsNullOrEmpty(lastVisitedHouseId));
+        gameStatus.PlayerSystem.SetLastHouseVisited(null);
+        Flow.AddStateListener(MAP, StateCallback.OnEnter, OnEnterMapScene);
+        eventManager.AddEventListener<OnboardingProgressEvent>(HandleOnboardingProgress);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Flow.RemoveStateListener(MAP, StateCallback.OnEnter, OnEnterMapScene);
+        ZKBackKeyManager.Instance.RemoveAction(backKey);
+        eventManager.RemoveEventListener<OnboardingProgressEvent>(HandleOnboardingProgress);
+    }
+
+    /// <summary>Without a house to come back to there is none to play for either.</summary>
+    void ShowWaysBack(bool isShown)
+    {
+        backButton.Active = playButton.Object.Active = isShown;
+        backButton.Get<Button>()!.Clicked += HandleMapBackKey;
+        var levels = gameStatus.ProgressionSystem.match3System;
+        playButton.SetButtonState(levels.IsCurrentMatch3LevelAvailable());
+        playButton.SetMatch3LevelText(levels.GetMatch3Level() + 1);
+        playButton.OnClickPregame += NextLevel.Open;
+    }
+
+    void OnEnterMapScene(ZKMachinaScreenBase? screen)
+    {
+        ZKBackKeyManager.Instance.PushAction(backKey = new(HandleMapBackKey, shouldPopAutomatically: false));
+        if (shouldShowComic) ShowComic(currentHouseId);
+        else if (isOnboarding) SetHouseOnboardingArrowEnable(true);
+    }
+
+    /// <summary>Past the door the introduction would wait for a player who is already inside.</summary>
+    void HandleMapBackKey()
+    {
+        if (backButton.Active) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
+    }
+
+    void ShowComic(string houseId)
+    {
+        if (Template.At("Screens/Introduction") is null)
+        {
+            OnComicFinish();
+            return;
+        }
+        Flow.DispatchTrigger(ZKMachinaTriggers.Introduction, new TimelineScreenParams
+        {
+            SceneName = string.Format("{0}{1:00}", "ComicIntroHouse", int.Parse(houseId)), BundleName = "introduction", ZkMachinaState = INTRODUCTION,
+            AfterTimelineCallback = OnComicFinish, SkipButtonCallback = OnComicFinish, NarrativeOrder = Houses.GetNextHouseNarrativeCounterAndSave(houseId),
+        });
+    }
+
+    void OnComicFinish()
+    {
+        shouldShowComic = false;
+        gameStatus.OnboardingSystem.OnComicFinish(currentHouseId);
+        Houses.SetHouseIntroComicSeen(currentHouseId);
+        SetHouseOnboardingArrowEnable(true);
+        mapScrollController.SetAllHousesAccessEnabled(true);
+    }
+
+    void HandleOnboardingProgress(OnboardingProgressEvent? progress)
+    {
+        if (progress is null or { CurrentStep: INTRO_MAP_HOUSE_BUTTON_0 or INTRO_MAP_HOUSE_BUTTON_1 or INTRO_MAP_HOUSE2_BUTTON_0 or INTRO_MAP_HOUSE2_BUTTON_1 }) return;
+        mapScrollController.Unlock();
+        SetHouseOnboardingArrowEnable(false);
+    }
+
+    void SetHouseOnboardingArrowEnable(bool enable)
+    {
+        currentHouseCell?.SetOnboardingArrowEnabled(enable);
+        Flow.DispatchTrigger(ZKMachinaTriggers.Map);
+    }
+}

@@ -1,0 +1,125 @@
+using System.Collections;
+using System.Numerics;
+using Lunvik.Core;
+using Lunvik.House;
+using ZKQuorl;
+
+namespace Lunvik.Map;
+
+/// <summary>The list of houses. Pulled and let go, it brings the nearest one to the middle.</summary>
+public sealed partial class MapScrollController : Component, IBeginDrag, IEndDrag
+{
+    const float FastSpeed = 1000, SnapSeconds = .5f;
+
+    readonly List<HouseCellView> houseCellViews = [], comingSoonCellViews = [];
+    readonly List<BannerCellView> bannerCellViews = [];
+    readonly List<ScrollCell> scrollCells = [];
+    ScrollCellParams scrollCellParams = null!;
+    Tween? snapTween;
+    Routine? snapping;
+
+    public required Row horizontalLayoutGroup { get; init; }
+    public required ScrollView scrollRect { get; init; }
+    public required SeasonHeaderView seasonHeader { get; init; }
+
+    public bool scalableScroll { get; init; }
+    public float minCellScale { get; init; } = .7f;
+    public float minCellAlpha { get; init; } = 1;
+    public float maxModalOpacity { get; init; }
+    public float flatAreaStart { get; init; } = .8f;
+    public float flatAreaEnd { get; init; } = 1.2f;
+    public float delayToSnap { get; init; } = .5f;
+
+    Rect CanvasRect => scrollRect.Viewport.Canvas!.Object.Rect;
+
+    protected override void OnCreated()
+    {
+        scrollCellParams = new(scalableScroll, minCellScale, minCellAlpha, flatAreaStart, flatAreaEnd, maxModalOpacity);
+        if (GameServices.GetService<IFeatureToggleDispatcher>()!.Get("enableSeasonMap")) InstantiateSeasonCells();
+        else InstantiateMapHouses();
+        GoOnAtBothEnds();
+        scrollRect.Changed += OnScrollDrag;
+    }
+
+    protected override void OnStarted()
+    {
+        ZKApp.ScreenSizeChangedEvent += Fit;
+        Run(Arrange());
+    }
+
+    protected override void OnDestroyed()
+    {
+        ZKApp.ScreenSizeChangedEvent -= Fit;
+        scrollRect.RemoveListeners();
+    }
+
+    /// <summary>The first and the last house can come to the middle, too.</summary>
+    IEnumerator Arrange()
+    {
+        int margin = (int)(CanvasRect.Width / 2 - scrollCells[0].Object.Rect.Width / 2);
+        horizontalLayoutGroup.Margins = new(margin, 0, margin, 0);
+        yield return Wait.EndOfFrame;
+        Layout.Now();
+        scrollCells.ForEach(static c => c.CellTransformUpdate());
+        OnScrollDrag(default);
+    }
+
+    /// <summary>In a window of another shape the same house stays in the middle.</summary>
+    void Fit()
+    {
+        var middle = FindNearest();
+        Run(Arrange());
+        Run(SnapToCell(middle, afterLayout: true));
+    }
+
+    public HouseCellView? GetHouseCellView(string houseId) => houseCellViews.Find(c => c.Config!.Id == houseId);
+
+    public IEnumerator SnapToCell(ScrollCell cell, bool afterLayout = false)
+    {
+        if (afterLayout) yield return Wait.EndOfFrame;
+        yield return Wait.Until(() => cell.canSnap);
+        cell.SnapPosition(smooth: false, SnapSeconds);
+    }
+
+    public void Lock() => SetLocked(true);
+    public void Unlock() => SetLocked(false);
+
+    void SetLocked(bool isLocked)
+    {
+        scrollRect.Enabled = !isLocked;
+        foreach (var cell in houseCellViews.Concat(comingSoonCellViews))
+            if (isLocked) cell.LockTouch();
+            else cell.UnlockTouch();
+    }
+
+    public void SetAllHousesAccessEnabled(bool enable) => houseCellViews.ForEach(c => c.SetAccessEnabled(enable));
+
+    public void OnBeginDrag(Pointer pointer) => InterruptCurrentSnap();
+    public void OnEndDrag(Pointer pointer) => snapping = Run(SnapCellToCenter());
+
+    void InterruptCurrentSnap()
+    {
+        snapping?.Stop();
+        snapTween?.Kill();
+    }
+
+    IEnumerator SnapCellToCenter()
+    {
+        if (MathF.Abs(scrollRect.Velocity.X) > FastSpeed) yield return Wait.Seconds(delayToSnap);
+        snapTween = FindNearest().SnapPosition(smooth: true, SnapSeconds);
+    }
+
+    ScrollCell FindNearest() => scrollCells.Where(static c => c.isSnappable).MinBy(c => MathF.Abs(Seen(c.Object))) ?? scrollCells[0];
+
+    /// <summary>How far to the right of the window's middle.</summary>
+    float Seen(SceneObject cell) => CanvasRect.ToLocal(cell.Position).X + cell.Rect.Area.Centre.X;
+
+    void OnScrollDrag(Vector2 at)
+    {
+        float header = CanvasRect.ToLocal(seasonHeader.GetCenterPosition()).X;
+        var away = bannerCellViews.ConvertAll(b => header - Seen(b.Object));
+        int shown = away.FindLastIndex(static d => d > 0);
+        seasonHeader.Alpha = shown < 0 ? 0 : MathF.Pow(MathF.Min(away.Min(MathF.Abs) / seasonHeader.Width, 1), 4);
+        seasonHeader.SetSeasonId((Math.Max(shown, 0) + 1).ToString());
+    }
+}

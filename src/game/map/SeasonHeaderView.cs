@@ -1,0 +1,14 @@
+namespace Lunvik.Map;
+
+/// <summary>Says which season the player looks at, as soon as its banner has passed.</summary>
+public sealed class SeasonHeaderView : Component
+{
+    public required LocalisedText seasonTitle { get; init; }
+    public required CanvasGroup group { get; init; }
+
+    public float Width => Object.Rect.Width;
+    public float Alpha { set => group.Alpha = value; }
+
+    public System.Numerics.Vector3 GetCenterPosition() => Object.Position;
+    public void SetSeasonId(string id) => seasonTitle["0"] = id;
+}
