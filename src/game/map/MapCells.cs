@@ -15,7 +15,7 @@ static class MapCells
     {
         SceneObject progress = Kit.Progress(252, 42, 0, "0%").Hold(Anchor.Bottom, 0, 20), name = Kit.Label("house_1_title", 40).Fitting(280).Named("Name").Hold(Anchor.Top, 0, -14);
         var bar = ProgressBarView.On(progress);
-        SceneObject pin = Pin(), episode = Episode().Round(4, 8), enter = Enter(Look.Green);
+        SceneObject pin = Pin(), episode = Episode().Round(4, 8), enter = Enter();
         var card = Kit.Panel(344, 132, name, progress.With(_ => bar), episode).Named("Card").Hold(Anchor.Top, 0, -SignAt);
         return Cell("HouseUnderWay", card, enter, pin).With(c => new HouseCellViewActive
         {
@@ -28,7 +28,7 @@ static class MapCells
     [Template("Map/HouseDone")]
     static SceneObject Done()
     {
-        SceneObject name = Name("house_1_title"), episode = Episode().Round(0, 34), enter = Enter(Look.Blue);
+        SceneObject name = Name("house_1_title", 250), episode = Episode().Round(0, 34), enter = Enter();
         var plate = Sign(name, Kit.Picture("icons/check", 84).Hold(Anchor.Right, 34, 8), episode);
         return Cell("HouseDone", plate, enter).With(c => new HouseCellView
         {
@@ -98,7 +98,7 @@ static class MapCells
     static SceneObject Mark() => Kit.Badge("1", 52).Asleep();
 
     [Template("Map/EpisodeDone")]
-    static SceneObject MarkDone() => Kit.Badge("1", 52).With(Kit.Picture("icons/check", 40).Hold(Anchor.LowerRight, 8, -10));
+    static SceneObject MarkDone() => Kit.Badge("1", 52).With(Kit.Picture("icons/check", 32).Hold(Anchor.LowerRight, 8, -12));
 
     /// <summary>Goes on before the first cell and behind the last.</summary>
     public static SceneObject Orchard(float x)
@@ -139,14 +139,14 @@ static class MapCells
     }
 
     static SceneObject Episode() => Kit.Badge("1", 58);
-    static SceneObject Name(string term) => Kit.Title(term, 40).Fitting(270).Hold(Anchor.Middle, 0, 2);
+    static SceneObject Name(string term, float width = 284) => Kit.Title(term, 38).Fitting(width).Aligned(Anchor.Left).Hold(Anchor.Left, 40, 2);
     static SceneObject Sign(params ReadOnlySpan<SceneObject> content) =>
-        new SceneObject("Sign") { new Rect { Size = new(324, 74) }, new Image("ui/pill") { Edges = 1.02f, TakesTouches = false } }.With(content).Hold(Anchor.Top, 0, -SignAt);
+        new SceneObject("Sign") { new Rect { Size = new(348, 74) }, new Image("ui/pill") { Edges = 1.02f, TakesTouches = false } }.With(content).Hold(Anchor.Top, 0, -SignAt);
 
-    static SceneObject Enter(Look look)
+    static SceneObject Enter()
     {
         var arrow = Kit.Box("Arrow", 110, 110, Kit.Picture("icons/point", 110).With(_ => new Pointing())).Hold(Anchor.Left, -124, 4).Turned(90).Shown(false);
-        var button = Kit.Button("map_enter", look, 250, 104, letters: 52);
+        var button = Kit.Button("map_enter", Look.Blue, 250, 104, letters: 52);
         return button.Named("Enter").Hold(Anchor.Top, 0, -SignAt - 132).With(arrow)
             .With(b => new HouseAccessButton { button = b.Get<Button>()!, buttonTextLocalize = b.GetInChildren<LocalisedText>() });
     }

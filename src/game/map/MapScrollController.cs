@@ -9,7 +9,7 @@ namespace Lunvik.Map;
 /// <summary>The list of houses. Pulled and let go, it brings the nearest one to the middle.</summary>
 public sealed partial class MapScrollController : Component, IBeginDrag, IEndDrag
 {
-    const float FastSpeed = 1000, SnapSeconds = .5f;
+    const float FastSpeed = 1000, SnapSeconds = .5f, WidthWithHeader = 1760;
 
     readonly List<HouseCellView> houseCellViews = [], comingSoonCellViews = [];
     readonly List<BannerCellView> bannerCellViews = [];
@@ -43,40 +43,40 @@ public sealed partial class MapScrollController : Component, IBeginDrag, IEndDra
 
     protected override void OnStarted()
     {
-        ZKApp.ScreenSizeChangedEvent += Fit;
-        Run(Arrange());
+        ZKApp.ScreenSizeChangedEvent += Arrange;
+        Run(ArrangeFirst());
     }
 
     protected override void OnDestroyed()
     {
-        ZKApp.ScreenSizeChangedEvent -= Fit;
+        ZKApp.ScreenSizeChangedEvent -= Arrange;
         scrollRect.RemoveListeners();
     }
 
-    /// <summary>The first and the last house can come to the middle, too.</summary>
-    IEnumerator Arrange()
+    IEnumerator ArrangeFirst()
     {
-        int margin = (int)(CanvasRect.Width / 2 - scrollCells[0].Object.Rect.Width / 2);
-        horizontalLayoutGroup.Margins = new(margin, 0, margin, 0);
         yield return Wait.EndOfFrame;
-        Layout.Now();
-        scrollCells.ForEach(static c => c.CellTransformUpdate());
-        OnScrollDrag(default);
+        Arrange();
     }
 
-    /// <summary>In a window of another shape the same house stays in the middle.</summary>
-    void Fit()
+    /// <summary>The first and the last house can come to the middle, too. In a window of another shape the same one stays there.</summary>
+    void Arrange()
     {
-        var middle = FindNearest();
-        Run(Arrange());
-        Run(SnapToCell(middle, afterLayout: true));
+        var place = scrollRect.Content.AnchoredPosition;
+        int margin = (int)(CanvasRect.Width / 2 - scrollCells[0].Object.Rect.Width / 2);
+        horizontalLayoutGroup.Margins = new(margin, 0, margin, 0);
+        Layout.Now();
+        scrollRect.Content.AnchoredPosition = place;
+        scrollCells.ForEach(static c => c.CellTransformUpdate());
+        // In a narrow window the counters take its room.
+        seasonHeader.Object.Active = CanvasRect.Width > WidthWithHeader;
+        OnScrollDrag(default);
     }
 
     public HouseCellView? GetHouseCellView(string houseId) => houseCellViews.Find(c => c.Config!.Id == houseId);
 
-    public IEnumerator SnapToCell(ScrollCell cell, bool afterLayout = false)
+    public IEnumerator SnapToCell(ScrollCell cell)
     {
-        if (afterLayout) yield return Wait.EndOfFrame;
         yield return Wait.Until(() => cell.canSnap);
         cell.SnapPosition(smooth: false, SnapSeconds);
     }
@@ -116,10 +116,15 @@ public sealed partial class MapScrollController : Component, IBeginDrag, IEndDra
 
     void OnScrollDrag(Vector2 at)
     {
-        float header = CanvasRect.ToLocal(seasonHeader.GetCenterPosition()).X;
-        var away = bannerCellViews.ConvertAll(b => header - Seen(b.Object));
-        int shown = away.FindLastIndex(static d => d > 0);
-        seasonHeader.Alpha = shown < 0 ? 0 : MathF.Pow(MathF.Min(away.Min(MathF.Abs) / seasonHeader.Width, 1), 4);
-        seasonHeader.SetSeasonId((Math.Max(shown, 0) + 1).ToString());
+        float header = CanvasRect.ToLocal(seasonHeader.GetCenterPosition()).X, nearest = float.MaxValue;
+        int passed = 0;
+        foreach (var banner in bannerCellViews)
+        {
+            float distance = header - Seen(banner.Object);
+            nearest = MathF.Min(nearest, MathF.Abs(distance));
+            if (distance > 0) passed++;
+        }
+        seasonHeader.Alpha = passed == 0 ? 0 : MathF.Pow(MathF.Min(nearest / seasonHeader.Width, 1), 4);
+        seasonHeader.ShowSeason(Math.Max(passed, 1));
     }
 }

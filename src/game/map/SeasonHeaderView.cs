@@ -3,6 +3,8 @@ namespace Lunvik.Map;
 /// <summary>Says which season the player looks at, as soon as its banner has passed.</summary>
 public sealed class SeasonHeaderView : Component
 {
+    int shown;
+
     public required LocalisedText seasonTitle { get; init; }
     public required CanvasGroup group { get; init; }
 
@@ -10,5 +12,10 @@ public sealed class SeasonHeaderView : Component
     public float Alpha { set => group.Alpha = value; }
 
     public System.Numerics.Vector3 GetCenterPosition() => Object.Position;
-    public void SetSeasonId(string id) => seasonTitle["0"] = id;
+
+    public void ShowSeason(int number)
+    {
+        if (number == shown) return;
+        seasonTitle["0"] = shown = number;
+    }
 }
