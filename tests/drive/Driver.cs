@@ -1,6 +1,7 @@
 using System.Numerics;
 using Desktop;
 using Match3Base;
+using Lunvik.House;
 using Lunvik.Map;
 using PricklePear;
 using ZKQuorl;
@@ -144,10 +145,12 @@ sealed class Driver : IDisposable
         Settings.Set(setting, value);
     }
 
-    /// <summary>Goes to the map and into a house, wherever that stands in the list.</summary>
+    /// <summary>Goes to the map and into a house, wherever that stands in the list. Its story is skipped.</summary>
     void Visit(Step step)
     {
         if (Game.State != "MAP") ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Map);
+        Wait(step, static () => Game.State is "MAP" or "INTRODUCTION" && Game.IsIdle);
+        if (Game.State == "INTRODUCTION") GameServices.GetService<IEventManager>()!.DispatchEvent<SkipButtonPressEvent>();
         Wait(step, static () => Game.State == "MAP" && Game.IsIdle);
         var house = Scenes.Find<MapScrollController>()!.GetHouseCellView(step.Rest)?.houseAccessButton ?? throw step.Fail("nobody can go in there");
         house.button.Click();

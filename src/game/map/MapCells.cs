@@ -112,7 +112,7 @@ static class MapCells
     static SceneObject Land()
     {
         const float Seam = 24;
-        return new("Land") { Rect.Filling(-Seam, 0, -Seam, 0), new Portrait { UnitsInMetre = Valley.UnitsInMetre, SoftEdge = 2 * Seam / (Valley.Width + 2 * Seam) } };
+        return new("Land") { Rect.Filling(-Seam, 0, -Seam, 0), new Portrait { UnitsInMetre = Valley.UnitsInMetre, ComesSoftly = false, SoftEdge = 2 * Seam / (Valley.Width + 2 * Seam) } };
     }
 
     static SceneObject Cell(string name, params ReadOnlySpan<SceneObject> content)

@@ -75,19 +75,11 @@ public sealed class MapSceneController : Component
         if (backButton.Active) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
     }
 
-    void ShowComic(string houseId)
+    void ShowComic(string houseId) => Flow.DispatchTrigger(ZKMachinaTriggers.Introduction, new TimelineScreenParams
     {
-        if (Template.At("Screens/Introduction") is null)
-        {
-            OnComicFinish();
-            return;
-        }
-        Flow.DispatchTrigger(ZKMachinaTriggers.Introduction, new TimelineScreenParams
-        {
-            SceneName = string.Format("{0}{1:00}", "ComicIntroHouse", int.Parse(houseId)), BundleName = "introduction", ZkMachinaState = INTRODUCTION,
-            AfterTimelineCallback = OnComicFinish, SkipButtonCallback = OnComicFinish, NarrativeOrder = Houses.GetNextHouseNarrativeCounterAndSave(houseId),
-        });
-    }
+        SceneName = $"ComicIntroHouse{int.Parse(houseId):00}", BundleName = "introduction", ZkMachinaState = INTRODUCTION,
+        AfterTimelineCallback = OnComicFinish, SkipButtonCallback = OnComicFinish, NarrativeOrder = Houses.GetNextHouseNarrativeCounterAndSave(houseId),
+    });
 
     void OnComicFinish()
     {

@@ -17,6 +17,9 @@ public sealed class Portrait : Graphic
     /// <summary>So many units of this widget are a metre, where the template's own camera stands; otherwise all is seen, as large as it finds room.</summary>
     public float? UnitsInMetre { get; set; }
 
+    /// <summary>When its picture wasn't there at first. Behind a curtain nobody sees it come.</summary>
+    public bool ComesSoftly { get; set; } = true;
+
     /// <summary>This part of its width comes softly, from the left: another portrait ends below it.</summary>
     public float SoftEdge { get; set; }
 
@@ -31,7 +34,7 @@ public sealed class Portrait : Graphic
             missed = Time.UnscaledTotal;
             return;
         }
-        float there = (float)Math.Min(1, (Time.UnscaledTotal - missed) / ComeSeconds);
+        float there = ComesSoftly ? (float)Math.Min(1, (Time.UnscaledTotal - missed) / ComeSeconds) : 1;
         // One made for another shape covers this one.
         var half = new Vector2(picture.Width, picture.Height) / 2 * MathF.Max(area.Width / picture.Width, area.Height / picture.Height);
         var patch = new Patch(picture, default, Vector2.One, picture.Width, picture.Height);
