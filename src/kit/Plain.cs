@@ -61,6 +61,22 @@ public static class Plain
         return Kit.Box("Slider", width, height, way).With(_ => new Slider { Bar = bar.Rect, Knob = knob.Rect, Min = min, Max = max, Whole = whole, Value = value, Colours = colours });
     }
 
+    /// <summary>One of several, chosen from a list that opens below.</summary>
+    public static SceneObject DropDown(float width, float height = 48, params string[] options)
+    {
+        var label = Words("", height * .5f, width: width - height).Hold(Anchor.Left, height / 4);
+        var sign = Kit.Picture("icons/arrow", height * .5f).Hold(Anchor.Right, -height / 4).Turned(-90);
+        return Flat("DropDown", width, height, Key, height / 4).With(label, sign).With(_ => new DropDown
+        {
+            Label = label.Get<Text>()!,
+            Panel = () => Flat("Panel", width, height, Well, height / 4),
+            Line = text => Flat("Line", width, height, Colour.Clear, height / 4).With(Words(text, height * .5f, width: width - height).Hold(Anchor.Left, height / 4)).With(_ => new Button { Colours = colours }),
+            Options = options,
+            Value = 0,
+            Colours = colours,
+        });
+    }
+
     /// <summary>Rows that scroll when there are too many. New ones go into <c>Below("Content")</c>.</summary>
     public static SceneObject List(float width, float height, float spacing = 6, params ReadOnlySpan<SceneObject> rows) =>
         Kit.List(width, height, spacing, rows);

@@ -12,7 +12,7 @@ public static class Game
     public const string Title = "PricklePear Cottage";
 
     // What is marked in a project, and its kinds of assets, are known once it's loaded.
-    static readonly Type[] projects = [typeof(World), typeof(ZKApp), typeof(ZKQuorl.Ads.IAds), typeof(Match3Base.StageConfig), typeof(Lunvik.Start.GameInitialization)];
+    static readonly Type[] projects = [typeof(World), typeof(ZKApp), typeof(ZKQuorl.Ads.IAds), typeof(Match3Base.StageConfig), typeof(Lunvik.Start.GameInitialization), typeof(Lunvik.QA.QAToolsController)];
 
     /// <summary>Where in the game the player is.</summary>
     public static string State => Scenes.Find<ZKMachina>()?.GetCurrentState().ToString() ?? Scenes.Active.Name;
@@ -44,6 +44,7 @@ public static class Game
         // What the last scene leaves would otherwise be tidied up in the middle of the next, and hold up a frame.
         Scenes.Loaded += static _ => GC.Collect();
         Scenes.Loaded += PrepareAtHome;
+        Lunvik.QA.QAToolsController.Begin();
         Settings.Read(Path.Combine(options.DataFolder, "settings.json"));
         foreach (var (name, value) in options.Settings) Settings.Set(name, value);
         LocalServices.Provide(Settings.Get("outside", Path.Combine(options.DataFolder, "local")));

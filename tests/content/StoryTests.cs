@@ -90,6 +90,8 @@ public class StoryTests
             Check(ways[dialogue.TargetState].ContainsKey(dialogue.canQuitGame ? ZKMachinaTriggers.DialogOnboard : ZKMachinaTriggers.Dialog), $"{dialogue.NarrativeName} can't open over {dialogue.TargetState}");
         }
         Check(map.Select(m => m.Trigger).Distinct().Count() == map.Count, "two dialogues have the same moment");
+        // That one is for testers.
+        names.Remove("Placeholder");
         Check(names.IsSubsetOf(map.Select(m => m.NarrativeBundle.NarrativeName)), "a dialogue has no moment");
         Assert.Empty(problems);
     }

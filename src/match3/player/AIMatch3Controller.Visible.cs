@@ -26,6 +26,8 @@ public sealed partial class AIMatch3Controller
         else match.OnSwapPieces(PieceAt(cell), PieceAt(cell + way));
     }
 
+    public void StopOnVisualBoard() => onScreen!.OnStabilize -= PlayOnVisualBoard;
+
     /// <summary>What it would do now in the match on the screen. In the centre: a double tap.</summary>
     public (GridPosition Cell, Direction Way)? FindMove()
     {

@@ -6,7 +6,7 @@ namespace ZKQuorl;
 /// Replaces several files as if they were one. Whenever the program ends on the way, the next start finds either
 /// all old files or all new ones.
 /// </summary>
-static class Replacement
+public static class Replacement
 {
     const string New = ".new", Old = ".old";
 

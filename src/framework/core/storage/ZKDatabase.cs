@@ -147,7 +147,7 @@ public abstract partial class ZKDatabase : Component, IDisposable
     }
 
     /// <summary>For who copies the files.</summary>
-    internal static void CompleteFiles()
+    public static void CompleteFiles()
     {
         foreach (var database in Scenes.All<ZKDatabase>(inactive: true))
             if (!database.WriteBack()) throw new IOException($"{database.DBPath} is in use and can't be copied");

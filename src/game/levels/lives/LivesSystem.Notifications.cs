@@ -9,7 +9,9 @@ public sealed partial class LivesSystem : INotificationProvider
     {
         if (!CanReceiveLives()) return [];
         long untilFull = refillTime * (maxLives - 1 - GetCurrentLives()) + GetRemainingTimeForNextLife();
-        return [new(0, Localisation.Text("game_name"), Localisation.Text("localnotifications_lives_full"),
-            Math.Max(untilFull, config.MinimumSecondsToSendNotification), "RefillLives")];
+        return [GetLivesNotification(Math.Max(untilFull, config.MinimumSecondsToSendNotification))];
     }
+
+    public static ZKLocalNotification GetLivesNotification(long seconds) =>
+        new(0, Localisation.Text("game_name"), Localisation.Text("localnotifications_lives_full"), seconds, "RefillLives");
 }

@@ -1,0 +1,16 @@
+namespace Tools;
+
+/// <summary>Names that people type and that become files.</summary>
+public static class FileName
+{
+    // Of all systems: what is made here is opened elsewhere, too.
+    const string Forbidden = "/\\:*?\"<>|";
+
+    /// <summary>It can't lead out of its folder. Any other is logged.</summary>
+    public static bool IsPlain(string name)
+    {
+        bool isPlain = name.Trim(' ', '.') != "" && !name.Any(static c => char.IsControl(c) || Forbidden.Contains(c));
+        if (!isPlain) ZKDebug.LogError($"\"{name}\" can't be the name of a file");
+        return isPlain;
+    }
+}

@@ -1,0 +1,24 @@
+using Match3Base.Events;
+
+namespace Lunvik.QA;
+
+/// <summary>Reaches the match on the screen for the testers' tools.</summary>
+public sealed class Match3QAToolsController : SceneController
+{
+    // It comes after the match has gathered its own.
+    protected override void OnStarted() => Setup(MVCRoot.instance!);
+
+    public override void RegisterController() => mvcRoot!.RegisterController(this);
+
+    public Match3Controller? GetMatch3Controller() => mvcRoot?.GetController<Match3Controller>();
+
+    public void ForceWinningCondition(bool winningCondition, bool winInstantly)
+    {
+        if (GetMatch3Controller() is not { } match) return;
+        match.Match3GoalsController.SetAllGoalsStatusForWinOrLose(winningCondition);
+        if (!winningCondition || winInstantly) match.MoveCounter = 0;
+        // A real end comes with a move, which closes what the level teaches.
+        Match3Services.Instance.GetService<IEventManager>()!.DispatchEvent<Match3SwapEvent>();
+        match.RecheckBoardStabilization();
+    }
+}

@@ -1,0 +1,52 @@
+using Lunvik.House;
+using Lunvik.Persistence;
+
+namespace Lunvik.QA;
+
+/// <summary>What testers do in a house: begin anew, open it again, listen to a dialogue, change the language.</summary>
+public sealed class HouseSceneQATools : Component
+{
+    public required Button EraseDataButton { get; init; }
+    public required DropDown LanguageDropDown { get; init; }
+
+    protected override void OnStarted()
+    {
+        EraseDataButton.Clicked += EraseDataButtonClick;
+        ConfigureLanguageDropDown();
+    }
+
+    public static void EraseDataButtonClick() => NewBeginning.WithoutFiles();
+
+    /// <summary>It's seen from where it was seen before.</summary>
+    public static void ReloadScene()
+    {
+        PivotCamera.SavePivotCameraState();
+        ZKMachina.Instance.ForceStageDebugOnly(ZKMachinaStates.HOUSE);
+    }
+
+    public static void LoadDialog() => ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.Dialog,
+        new FlowvineDialogParams { AssetBundleName = "dialogues", DialogSceneName = "Placeholder" });
+
+    void ConfigureLanguageDropDown()
+    {
+        string[] languages = [.. Localisation.Languages.Select(static l => l.Name)];
+        LanguageDropDown.Options = languages;
+        LanguageDropDown.Value = Array.IndexOf(languages, Localisation.Language.Name);
+        LanguageDropDown.Changed += ChangeLanguage;
+    }
+
+    void ChangeLanguage(int index) => GameStatus.Instance.SettingsPreferencesSystem.SetLanguagePreferences(LanguageDropDown.Options[index]);
+
+    [Template("QATools/House/House")]
+    static SceneObject Build()
+    {
+        var (reload, talk, erase, language) = (QALook.Key("Open again", 300), QALook.Key("Listen", 300), QALook.Key("Erase", 300, Plain.Red), Plain.DropDown(420, 72));
+        reload.Get<Button>()!.Clicked += ReloadScene;
+        talk.Get<Button>()!.Clicked += LoadDialog;
+        return QALook.Tool(
+            QALook.Line("Language", language),
+            QALook.Line("This house", reload),
+            QALook.Line("A short dialogue", talk),
+            QALook.Line("All progress and money", erase)).With(_ => new HouseSceneQATools { EraseDataButton = erase.Get<Button>()!, LanguageDropDown = language.Get<DropDown>()! });
+    }
+}

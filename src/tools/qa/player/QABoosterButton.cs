@@ -1,0 +1,77 @@
+using Lunvik.Persistence;
+using ZKMatch3Base;
+
+namespace Lunvik.QA;
+
+/// <summary>One booster: how many the player has, and whether it is known yet.</summary>
+public sealed class QABoosterButton : Component
+{
+    IMatch3System match3System = null!;
+
+    public required Match3BoosterBase booster { get; init; }
+    public required Text lockText { get; init; }
+    public required Text amountText { get; init; }
+
+    string Credit => booster.Credit.ToString();
+
+    protected override void OnCreated() => match3System = GameStatus.Instance.ProgressionSystem.match3System;
+
+    protected override void OnEnabled()
+    {
+        ShowLock(match3System.IsBoosterLocked(booster));
+        LogBoosterAmount();
+    }
+
+    public void Increase()
+    {
+        ZKApp.Credits.AddCredits(Credit, 1, CurrencyQATools.QA_SOURCE);
+        LogBoosterAmount();
+    }
+
+    public void Decrease()
+    {
+        ZKApp.Credits.SubtractCredits(Credit, 1, CurrencyQATools.QA_SOURCE);
+        LogBoosterAmount();
+    }
+
+    public void ToggleLock()
+    {
+        bool locks = !match3System.IsBoosterLocked(booster);
+        if (locks)
+        {
+            match3System.LockBooster(booster);
+            ZKApp.Credits.SetCredits(Credit, 0, CurrencyQATools.QA_SOURCE);
+        }
+        else match3System.UnlockBooster(booster);
+        ShowLock(locks);
+        ShowAmount();
+    }
+
+    void ShowLock(bool isLocked) => lockText.Value = isLocked ? "locked" : "unlocked";
+    void ShowAmount() => amountText.Value = $"{ZKApp.Credits.GetCreditValue(Credit)}";
+
+    void LogBoosterAmount()
+    {
+        ShowAmount();
+        ZKDebug.Log($"{booster.Name} ({booster.GetType().Name}) = {ZKApp.Credits.GetCreditValue(Credit)}");
+    }
+
+    [Template("QATools/House/Boosters")]
+    static SceneObject Build()
+    {
+        var boosters = Match3BoosterData.GetPreGameBoosters().Values.Concat<Match3BoosterBase>(Match3BoosterData.GetInGameBoosters().Values);
+        return QALook.Tool([.. boosters.Select(Line)]);
+    }
+
+    static SceneObject Line(Match3BoosterBase booster)
+    {
+        var (amount, locked, plus, minus) = (Plain.Words("", 38, Plain.Mint, width: 60), QALook.Key("unlocked", 190), QALook.Plus(96), QALook.Minus(96));
+        var button = new QABoosterButton { booster = booster, lockText = locked.GetInChildren<Text>(true)!, amountText = amount.Get<Text>()! };
+        locked.Get<Button>()!.Clicked += button.ToggleLock;
+        plus.Get<Button>()!.Clicked += button.Increase;
+        minus.Get<Button>()!.Clicked += button.Decrease;
+        var line = QALook.Line("boosters/mallet", booster.Name, amount, locked, plus, minus);
+        line.Image("mallet").Sprite = booster.Icon;
+        return line.With(_ => button);
+    }
+}

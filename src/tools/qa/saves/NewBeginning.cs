@@ -1,0 +1,26 @@
+using Lunvik.Start;
+
+namespace Lunvik.QA;
+
+/// <summary>Starts the game again within the program, with other files of the player's.</summary>
+static class NewBeginning
+{
+    /// <summary>What the player has reached lies in these.</summary>
+    public static IEnumerable<string> Files => new LunvikGameInformation().GetFilesPathsToSave();
+
+    public static void With(IReadOnlyDictionary<string, byte[]> files) => After(() => Replacement.Write(files));
+
+    public static void WithoutFiles() => After(static () =>
+    {
+        foreach (string file in Files)
+            foreach (string part in new[] { "", "-wal", "-shm", "-journal" }) File.Delete(file + part);
+    });
+
+    /// <summary>While nobody has them open: what ends would otherwise still write into them, and what begins reads them.</summary>
+    public static void After(Action change)
+    {
+        ZKApp.Shutdown();
+        try { change(); }
+        finally { ZKApp.LaunchApp(); }
+    }
+}
