@@ -46,12 +46,16 @@ public class StoryTests
     }
 
     [Fact]
-    public void Every_house_begins_with_a_comic_that_can_be_read()
+    public void Every_house_begins_with_a_comic_and_ends_with_a_film()
     {
+        var map = BundleResources.LoadAsset<NarrativeMap>("narrativemap", "NarrativeMap")!;
         foreach (var house in BundleResources.LoadAllAssets<HouseConfig>("housesbundle"))
         {
             var comic = BundleResources.LoadAsset<Comic>("introduction", $"ComicIntroHouse{int.Parse(house.Id):00}");
             Check(comic is not null, $"house {house.Id} has no comic");
+            var film = BundleResources.LoadAsset<HouseFilm>(house.MasteredHouseCinematicBundle, house.MasteredHouseCinematicAsset);
+            Check(film?.Title == house.HouseTitle, $"house {house.Id} has no film of its own");
+            Check(map.GetNarrative(new(Cinematic, film?.Says)) is not null, $"nobody says a word in the film of house {house.Id}");
             foreach (var picture in comic?.Pictures ?? [])
             {
                 CheckText(picture.Says, comic!.Name);

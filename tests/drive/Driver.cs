@@ -107,6 +107,7 @@ sealed class Driver : IDisposable
             case "now" when step.Words is [var key, .. var value]: Change(key, string.Join(' ', value)); break;
             case "visit": Visit(step); break;
             case "tell": Telling.Begin(step); break;
+            case "furnish": Furnishing.Begin(step); break;
             case "end": Ending.Force(step); break;
             case "reach": Ending.Reach(step); break;
             case "earn": Ending.Earn(step); break;

@@ -4,11 +4,17 @@ using ZKQuorl.Flow;
 
 namespace Drive;
 
-/// <summary>Shows a dialogue or comic by its name, whatever the player has done so far.</summary>
+/// <summary>Shows a dialogue, comic or film by its name, whatever the player has done so far.</summary>
 static class Telling
 {
     public static void Begin(Step step)
     {
+        // A film plays in its own house, which has to be open.
+        if (step.Rest.EndsWith("Cinematic") && HouseSceneController.GetInstance() is { } house && house.GetCurrentHouse()?.MasteredHouseCinematicAsset == step.Rest)
+        {
+            house.InitCinematic();
+            return;
+        }
         var (state, story) = Find(step);
         string tools = Settings.Get("tools");
         // Nothing else leads there from just anywhere.

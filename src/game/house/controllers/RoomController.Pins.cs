@@ -48,6 +48,8 @@ public sealed partial class RoomController
         slotControllers.ForEach(s => s.SetEquippedDecorationVisibility(visible));
         roomView.SetEquippedFloorTextureVisibility(visible);
         roomView.SetEquippedWallTextureVisibility(visible);
+        roomView.ChangeReformPropsVisibility(ReformPropType.FLOOR, !visible);
+        roomView.ChangeReformPropsVisibility(ReformPropType.WALL, !visible);
     }
 
     void HandleCatalogueOpens(ZKMachinaScreenBase? catalogue) => HandleCatalogueOpens();

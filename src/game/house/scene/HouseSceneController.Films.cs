@@ -20,7 +20,7 @@ public sealed partial class HouseSceneController
         else houseController?.ShowDecoration();
     }
 
-    void InitCinematic()
+    public void InitCinematic()
     {
         var house = houseController!.HouseConfig;
         Flow.ScheduleTrigger(HOUSE, ZKMachinaTriggers.Cinematic, new TimelineScreenParams
