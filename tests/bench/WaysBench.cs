@@ -42,7 +42,7 @@ sealed class WaysBench(OpenGame game)
     {
         Console.WriteLine($"{"ways, but not what a shut curtain hides",-44}{"frames",12}{"over 16 ms",12}{"slowest ms",12}");
         Print(AtHome);
-        Print([("home to the house and what is said there", Tap("Play"), "DIALOG"), ("nobody talks any more", Tap("Skip"), "HOUSE")], "first");
+        Print([("home to the house", Tap("Play"), "HOUSE")], "first");
         Print(InTheHouse);
         Console.WriteLine();
     }
