@@ -94,7 +94,7 @@ sealed class Life
         var coins = ZKApp.Shop.GetProduct("coins_jar")!;
         if (ZKApp.Shop.BuyWithCredits(coins, coins.CreditPaymentMethods.First())) return;
         bool isOver = false;
-        ZKApp.Shop.BuyWithIAP(ZKApp.Shop.GetProduct("gems_basket")!, (_, _) => isOver = true);
+        ZKApp.Shop.BuyWithIAP(ZKApp.Shop.GetProduct("gems_pouch")!, (_, _) => isOver = true);
         session.Until(() => isOver, "the store");
     }
 

@@ -41,7 +41,7 @@ sealed class Gallery : Component
             new SceneObject("Page") { Rect.Filling() },
             Kit.IconButton("icons/arrow", size: 84, mirrored: true).Named("Back").Hold(Anchor.LowerLeft, 96, 16),
             Kit.IconButton("icons/arrow", size: 84).Named("Next").Hold(Anchor.LowerRight, -96, 16),
-            Kit.Title("", 44).Named("Name").Hold(Anchor.Bottom, 0, 6),
+            Kit.Title("", 44).Named("PageName").Hold(Anchor.Bottom, 0, 6),
         }.With(_ => new Gallery()),
     ];
 
@@ -65,7 +65,7 @@ sealed class Gallery : Component
         page?.Destroy();
         page = pages[shown].Build();
         Object.Below("Page").Add(page);
-        Object.Text("Name").Value = pages[shown].Name;
+        Object.Text("PageName").Value = pages[shown].Name;
         page.Get<PopupMotion>()?.Open().Play();
     }
 }

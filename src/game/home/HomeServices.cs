@@ -2,6 +2,7 @@ using Lunvik.Analytics;
 using Lunvik.Economy;
 using Lunvik.House;
 using Lunvik.Persistence;
+using Lunvik.Shop;
 using ZKQuorl;
 using ZKQuorl.Flow;
 
@@ -23,6 +24,8 @@ static class HomeServices
         var quests = new QuestManager(GameServices.GetService<IEventManager>()!);
         Replace<IQuestManager>(quests);
         quests.Init();
+        Replace<IShopController>(new ShopController(ZKApp.Shop, GameDatabase.FindOrCreate()));
+        GameServices.GetService<IShopController>()!.Init();
     }
 
     /// <summary>Once: it goes on listening, and what it has to tell already waits for its moment.</summary>

@@ -55,7 +55,7 @@ public sealed class PopupMotion : Component, IScreenMotion
         foreach (var child in Object.Children)
             if (child.Active && child.Name is not ("Dark" or "Panel")) parts.Add(child);
         foreach (var child in panel.Children)
-            if (child.Active && child.Name is not ("Ribbon" or "Close")) parts.Add(child);
+            if (child.Active && child.Name is not ("Ribbon" or "Close" or "Tabbed")) parts.Add(child);
         parts.Sort(static (a, b) => Late(a).CompareTo(Late(b)));
     }
 

@@ -23,7 +23,7 @@ public sealed class SpecialProductOfferItem : Component
     public static SceneObject Of(RewardBase reward, float size)
     {
         var item = Kit.Picture("icons/coin", size, size).Named("Prize");
-        var amount = Kit.Number("", size * .4f).Named("Amount").Round(size * .72f, size * .8f);
+        var amount = Kit.Number("", size * .5f).Named("Amount").Round(size * .74f, size * .82f);
         return item.With(amount).With(_ =>
         {
             var prize = new SpecialProductOfferItem { itemImage = item.Get<Image>()!, itemAmount = amount.Get<Text>()! };

@@ -12,6 +12,7 @@ public enum ShopEntryPoint { HUDButton, HCHolder, NotEnoughBooster, GetMoreLives
 public interface IShopController
 {
     IShopConfigProvider ShopConfigProvider { get; }
+    DailyOffersSectionController DailyOffersSectionController { get; }
     /// <summary>Of the visit that is under way.</summary>
     IShopStatistics? ShopStatistics { get; }
     IShop ZKShop { get; }
@@ -21,6 +22,7 @@ public interface IShopController
 public interface IShopConfigProvider
 {
     ShopDailyOffers ShopDailyOffers { get; }
+    ShopBundleSectionConfig ShopBundleSectionConfig { get; }
 }
 
 public sealed class ShopScreenParams : Asset

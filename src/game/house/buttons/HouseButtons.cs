@@ -19,10 +19,9 @@ static class HouseButtons
 
     static SceneObject Arrow() => new SceneObject("Arrow") { Kit.Picture("icons/point", 110).With(_ => new Pointing()) }.Hold(Anchor.Top, 0, 110).Shown(false);
 
-    public static SceneObject WithWord(string icon, string term)
+    public static SceneObject WithWord(string icon, string term, float size = 128)
     {
-        const float Size = 128;
-        var button = Kit.IconButton(icon, size: Size, part: .72f);
+        var button = Kit.IconButton(icon, size: size, part: .72f);
         return button.With(Kit.Title(term, 34).Hold(Anchor.Bottom, 0, -34));
     }
 

@@ -46,7 +46,7 @@ public sealed class EnergyHolderView : Component, IDisposable
         counter.Below("Icon").Add(endless);
         var longTime = Kit.Number("", 32).Named("EndlessTime").Round(148, 43);
         var (time, full) = (Kit.Number("", 34).Named("Time"), Kit.Title("lives_full", 34).Named("Full"));
-        var hanging = Kit.Plate(34, time, full).Named("Hanging").Hold(Anchor.Top, 4, -70);
+        var hanging = Kit.Plate(34, time, full).Named("Hanging").Hold(Anchor.UpperLeft, 120, -70);
         counter.With(longTime, hanging);
         hanging.ToBack();
         return counter

@@ -1,0 +1,122 @@
+using Lunvik.Persistence;
+using Lunvik.Shop.Events;
+using ZKQuorl;
+
+namespace Lunvik.Shop;
+
+/// <summary>The offers of a day: drawn once, taken once.</summary>
+public interface IDailyOffersSectionModel
+{
+    void Init();
+    bool IsItemAvailable(string shopItemId);
+    /// <summary>It hides in a gift until it's taken.</summary>
+    bool IsRewardedAdGachaItem(string id);
+    ShopDailyOffers ShopDailyOffers { get; }
+    List<ShopItem> FreeDailyOffers { get; }
+    List<ShopItem> RewardedAdDailyOffers { get; }
+    /// <summary>Gives it to the player.</summary>
+    bool ClaimOffer(string shopItemId, ShopItemCategory itemCategory);
+    ShopItem? GetItemById(string shopItemId);
+    void RefreshDailyOffersPrizes();
+    bool IsThereAnAvailableFreePrize();
+}
+
+public sealed class DailyOffersSectionModel(IShopConfigProvider shopConfigProvider, IGameDatabase database) : IDailyOffersSectionModel
+{
+    const string SHOP_DAILY_OFFERS_SOURCE = "ShopDailyOffers", LastClaim = "ShopDailyOffersLastClaim";
+
+    readonly ICreditsSystem creditsSystem = GameStatus.Instance.CreditsSystem;
+    readonly IDateTimeProvider dateTimeProvider = GameServices.GetService<IDateTimeProvider>()!;
+    readonly List<ShopItem> allOfferItems = [];
+    List<TimeBasedRewardDAO> timeBasedRewardList = [];
+    List<string> rewardedAdGachaIdList = [];
+
+    public ShopDailyOffers ShopDailyOffers { get; } = shopConfigProvider.ShopDailyOffers;
+    public List<ShopItem> FreeDailyOffers { get; private set; } = [];
+    public List<ShopItem> RewardedAdDailyOffers { get; private set; } = [];
+
+    public void Init()
+    {
+        timeBasedRewardList = database.GetTimeBasedRewardDaoList();
+        rewardedAdGachaIdList = database.GetRewardedAdGachaIdList();
+        if (timeBasedRewardList is not [var first, ..] || dateTimeProvider.UtcNow.Ticks >= first.DrawDate.AddHours(ShopDailyOffers.DurationInHours).Ticks)
+        {
+            RefreshDailyOffersPrizes();
+            return;
+        }
+        FreeDailyOffers = Known(ShopDailyOffers.FreeDailyPrizes);
+        RewardedAdDailyOffers = Known(ShopDailyOffers.RewardedAdDailyOffers);
+        // The game may have ended between the purse and the row.
+        if (timeBasedRewardList.Find(row => Mark(row) == ZKPlayerPrefs.Get(LastClaim, "")) is { WasClaimed: false } owed) SetClaimed(owed);
+    }
+
+    /// <summary>Those of today, in the order in which they were drawn.</summary>
+    List<ShopItem> Known(List<ShopItem> pool)
+    {
+        List<ShopItem> items = [.. timeBasedRewardList.Select(row => pool.Find(item => item.ShopItemId == row.RewardId)).OfType<ShopItem>()];
+        allOfferItems.AddRange(items);
+        return items;
+    }
+
+    public void RefreshDailyOffersPrizes()
+    {
+        FreeDailyOffers = Draw(ShopDailyOffers.FreeDailyPrizes, ShopDailyOffers.FreePrizesByDay);
+        RewardedAdDailyOffers = Draw(ShopDailyOffers.RewardedAdDailyOffers, ShopDailyOffers.RewardedAdOffersByDay + ShopDailyOffers.RewardedAdOffersGachaByDay);
+        rewardedAdGachaIdList = [.. RewardedAdDailyOffers.Take(ShopDailyOffers.RewardedAdOffersGachaByDay).Select(static i => i.ShopItemId)];
+        // A countdown may end a moment before midnight.
+        var drawDate = dateTimeProvider.UtcNow.AddSeconds(1).Date;
+        timeBasedRewardList = [.. FreeDailyOffers.Concat(RewardedAdDailyOffers).Select(item => new TimeBasedRewardDAO { RewardId = item.ShopItemId, DrawDate = drawDate })];
+        database.SaveTogether(() =>
+        {
+            database.ClearTable<TimeBasedRewardDAO>();
+            database.ClearTable<ShopRewardedAdGachaDAO>();
+            database.InsertData(timeBasedRewardList);
+            database.InsertData(rewardedAdGachaIdList.ConvertAll(static id => new ShopRewardedAdGachaDAO { Id = id }));
+        });
+        GameServices.GetService<IEventManager>()!.DispatchEvent(new DailyOffersRefreshEvent());
+    }
+
+    List<ShopItem> Draw(List<ShopItem> pool, int count)
+    {
+        List<ShopItem> left = [.. pool], drawn = [];
+        while (drawn.Count < count && left.Count > 0)
+        {
+            int place = Random.Range(0, left.Count);
+            drawn.Add(left[place]);
+            left.RemoveAt(place);
+        }
+        allOfferItems.AddRange(drawn);
+        return drawn;
+    }
+
+    TimeBasedRewardDAO? RowOf(string id) => timeBasedRewardList.Find(row => row.RewardId == id);
+
+    /// <summary>What belongs to another day can't be taken any more.</summary>
+    public bool IsItemAvailable(string shopItemId) => RowOf(shopItemId) is { WasClaimed: false };
+    public bool IsRewardedAdGachaItem(string id) => rewardedAdGachaIdList.Contains(id);
+    public ShopItem? GetItemById(string shopItemId) => allOfferItems.Find(item => item.ShopItemId == shopItemId);
+    public bool IsThereAnAvailableFreePrize() => FreeDailyOffers.Exists(item => IsItemAvailable(item.ShopItemId));
+
+    /// <summary>An ad that began yesterday still pays.</summary>
+    public bool ClaimOffer(string shopItemId, ShopItemCategory itemCategory)
+    {
+        if (GetItemById(shopItemId) is not { } item) return false;
+        var row = RowOf(shopItemId);
+        creditsSystem.SaveTogether(() =>
+        {
+            creditsSystem.AddCredits(item.CreditType, item.Amount, SHOP_DAILY_OFFERS_SOURCE);
+            if (row is not null) ZKPlayerPrefs.Set(LastClaim, Mark(row));
+        });
+        if (row is not null) SetClaimed(row);
+        GameServices.GetService<IShopController>()?.ShopStatistics?.RegisterPurchase(itemCategory);
+        return true;
+    }
+
+    void SetClaimed(TimeBasedRewardDAO row)
+    {
+        row.WasClaimed = true;
+        database.InsertData(row);
+    }
+
+    static string Mark(TimeBasedRewardDAO row) => $"{row.RewardId} {row.DrawDate:yyyy-MM-dd}";
+}

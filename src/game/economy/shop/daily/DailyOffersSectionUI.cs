@@ -1,0 +1,39 @@
+using Lunvik.Core;
+using ZKQuorl;
+
+namespace Lunvik.Shop;
+
+/// <summary>What there is for nothing today, and what there is for a look at an ad.</summary>
+public sealed class DailyOffersSectionUI : ShopSection
+{
+    const float Step = 308;
+
+    static readonly Backdrop[] behind = [Backdrop.Honey, Backdrop.Mint, Backdrop.Lilac, Backdrop.Sky, Backdrop.Rose];
+
+    DailyOffersSectionController dailyOffersSectionController = null!;
+
+    public override ShopSectionCategory Category => ShopSectionCategory.DailyOffer;
+
+    public override void Setup()
+    {
+        dailyOffersSectionController = GameServices.GetService<IShopController>()!.DailyOffersSectionController;
+        dailyOffersSectionController.SetUiInstance(this);
+        GameServices.GetService<IEventManager>()!.DispatchEvent(new OnDailyOffersSectionSetupEvent());
+        Clear();
+        int place = 0;
+        var offers = dailyOffersSectionController.ShopDailyOffers;
+        foreach (var item in dailyOffersSectionController.GetFreeItems())
+            Show(item, offers.FreePrizePrefab!, dailyOffersSectionController.SelectFreeOffer, behind[place++ % behind.Length]);
+        foreach (var item in dailyOffersSectionController.GetRewardedAdItems())
+            Show(item, dailyOffersSectionController.IsRewardedAdGachaItem(item.ShopItemId) ? offers.RewardedAdDailyOfferGachaPrefab! : offers.RewardedAdDailyOfferPrefab!,
+                dailyOffersSectionController.SelectRewardedAdOffer, behind[place++ % behind.Length]);
+    }
+
+    void Show(ShopItem item, Template card, Action<string> take, Backdrop backdrop)
+    {
+        var offer = Put<TimeBasedShopItemUI>(card, Step);
+        offer.ShowBehind(backdrop);
+        offer.SetupItem(item, dailyOffersSectionController.IsItemAvailable(item.ShopItemId), take);
+        dailyOffersSectionController.RegisterShopOffersItemsUis(offer);
+    }
+}
