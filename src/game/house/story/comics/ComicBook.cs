@@ -14,7 +14,8 @@ static class ComicBook
     public static SceneObject Build(IReadOnlyList<ComicPicture> pictures)
     {
         var pages = pictures.Select(Page).ToArray();
-        var book = Kit.Box("Pages", Width, Height, pages).Hold(Anchor.Middle);
+        // An upright window has room for larger words under the pictures.
+        var book = Kit.Box("Pages", Width, 4 * Height, pages).Hold(Anchor.Middle);
         book.Add(new Mask());
         var skip = Kit.Button("skip", Look.Blue, 200, 108).Named("Skip").Hold(Anchor.UpperRight, -30, -28).With(_ => new SkipButton());
         return new("Comic")
@@ -28,12 +29,14 @@ static class ComicBook
                 Tracks =
                 [
                     new ClipTimelineTrack([.. pages.Select((page, i) => new PageClip(page, i > 0 ? pages[i - 1] : null) { Start = i * TurnSeconds, Length = TurnSeconds })]),
+                    // With the first step of the way to the next page.
+                    new ClipTimelineTrack([.. pages.Skip(1).Select((_, i) => EventTrackClip.Swish((i + 1) * TurnSeconds + .01))]),
                     new ClipTimelineTrack([.. pages.Select((_, i) => new WaitForTouchClip { Start = (i + 1) * TurnSeconds })]),
                 ],
                 // The last page waits, too.
                 Duration = (pages.Length + .1) * TurnSeconds,
             },
-            new TouchGoesOn(),
+            new TouchGoesOn { Skip = skip },
         };
     }
 
@@ -42,12 +45,26 @@ static class ComicBook
         var page = Kit.Box("Page", Width, Height).Hold(Anchor.Middle);
         var parts = layers.Select(l => Kit.Picture($"{picture.Drawing}+comics/cast#{l.Name}@-{Margin} 0 {Width + 2 * Margin} {Height}").Hold(Anchor.Middle)).ToArray();
         var view = new SceneObject("View") { Rect.Filling() }.With(parts);
-        var caption = Kit.Panel(1660, 138, Kit.Sentence(picture.Says, 52, 1560).Hold(Anchor.Middle)).Hold(Anchor.Bottom, 0, Edge);
+        var words = Kit.Sentence(picture.Says, 52);
+        (words.Rect.AnchorMin, words.Rect.AnchorMax, words.Rect.OffsetMin, words.Rect.OffsetMax) = (Anchor.LowerLeft, Anchor.UpperRight, new(50, 16), new(-50, -16));
+        var caption = Kit.Panel(0, 0, words).With(_ => new Caption());
         caption.Get<Image>()!.Edges = .6f;
-        page.Add(new Mask());
-        page.With(view, caption).Add(new Drift { View = view, Parts = [.. parts.Zip(layers, (p, l) => (p.Rect, l.Way))], Side = number % 2 == 0 ? 1 : -1, ComesNearer = picture.ComesNearer });
+        page.With(new SceneObject("Window") { Rect.Filling(), new Mask(), view }, caption).Add(new Drift { View = view, Parts = [.. parts.Zip(layers, (p, l) => (p.Rect, l.Way))], Side = number % 2 == 0 ? 1 : -1, ComesNearer = picture.ComesNearer });
         page.Active = false;
         return page;
+    }
+
+    /// <summary>Lies on the picture, or below it where there is room.</summary>
+    sealed class Caption : Component
+    {
+        const float Larger = 1.7f;
+
+        protected override void OnLateUpdate()
+        {
+            bool isBelow = Object.Rect.Canvas!.Size.Y > 1.5f * Height;
+            Object.Sized(isBelow ? 1040 : 1660, isBelow ? 190 : 138).Hold(isBelow ? Anchor.Top : Anchor.Bottom, 0, isBelow ? -Height - 40 : Edge);
+            Object.LocalScale = new(isBelow ? Larger : 1);
+        }
     }
 
     /// <summary>The eye goes on to the next page, which lies to the right.</summary>

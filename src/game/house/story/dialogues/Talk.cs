@@ -10,11 +10,12 @@ namespace Lunvik.House;
 /// <summary>Two friends talk, line by line. A tap first finishes what is being written, then goes on.</summary>
 public sealed class Talk : Component
 {
-    public const float LeaveSeconds = .2f;
+    public const float LeaveSeconds = .2f, PaperWidth = 1800;
     const float ComeSeconds = .34f, TurnSeconds = .22f, LettersPerSecond = 80, Listens = .93f, Below = 1100;
 
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     int said;
+    float width;
 
     public required IReadOnlyList<DialogueLine> Lines { get; init; }
 
@@ -39,7 +40,10 @@ public sealed class Talk : Component
         Skip.Clicked += () => eventManager.DispatchEvent(new EndDialogEvent { IsSkipped = true });
         eventManager.AddEventListener<FullScreenTouchEvent>(OnTouched);
         Say(Lines[0]);
-        if (Stage.Active) Come();
+        if (!Stage.Active) return;
+        Come();
+        // When the paper is there.
+        Letters.Written = -ComeSeconds * LettersPerSecond;
     }
 
     protected override void OnDestroyed() => eventManager.RemoveEventListener<FullScreenTouchEvent>(OnTouched);
@@ -74,6 +78,16 @@ public sealed class Talk : Component
         }
         (Words.Term, Letters.Written) = (line.Says, 0);
         foreach (var speaker in Speakers) speaker.Turn(line);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Paper.Parent!.Rect.Width == width) return;
+        width = Paper.Parent.Rect.Width;
+        Paper.Rect.Width = MathF.Min(PaperWidth, width - 60);
+        float aside = MathF.Min(525, width / 2 - 330);
+        foreach (var (i, speaker) in Speakers.Index()) speaker.Place.Rect.AnchoredPosition = speaker.Place.Rect.AnchoredPosition with { X = i == 0 ? -aside : aside };
+        if (YourTurn is not null) YourTurn.Parent!.LocalScale = new(MathF.Min(1, width / YourTurn.Rect.Width));
     }
 
     protected override void OnUpdate()

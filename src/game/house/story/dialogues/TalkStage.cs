@@ -6,14 +6,18 @@ namespace Lunvik.House;
 /// <summary>How a talk looks: who speaks first stands on the left, the other one opposite, and the words are on paper below.</summary>
 static class TalkStage
 {
-    const float Tall = 700, PaperWidth = 1800, PaperHeight = 312, Edge = 24;
+    const float Tall = 700, PaperHeight = 312, Edge = 24;
+
+    // In an upright window it's as wide as this, and everything in it larger.
+    const float Narrowest = 1200;
 
     public static SceneObject Build(IReadOnlyList<DialogueLine> lines)
     {
         var names = lines.Where(static l => !l.IsYourTurn).Select(static l => l.Who).Distinct().ToArray();
-        var paper = Kit.Panel(PaperWidth, PaperHeight).Hold(Anchor.Bottom, 0, Edge);
-        var words = Kit.Sentence("", 58, PaperWidth - 320).Sized(PaperWidth - 320, PaperHeight - 110).Aligned(Anchor.Left).At(90, 60);
-        var next = Kit.IconButton("icons/arrow", size: 112, look: Look.Green, part: .66f).Named("Next").At(PaperWidth - 170, 152);
+        var paper = Kit.Panel(Talk.PaperWidth, PaperHeight).Hold(Anchor.Bottom, 0, Edge);
+        var words = Kit.Sentence("", 58).Aligned(Anchor.Left);
+        (words.Rect.AnchorMin, words.Rect.AnchorMax, words.Rect.OffsetMin, words.Rect.OffsetMax) = (Anchor.LowerLeft, Anchor.UpperRight, new(90, 50), new(-200, -60));
+        var next = Kit.IconButton("icons/arrow", size: 112, look: Look.Green, part: .66f).Named("Next").Hold(Anchor.LowerRight, -58, 42);
         paper.With(words, next);
         // A tap on the paper goes on, too.
         paper.Get<Image>()!.TakesTouches = false;
@@ -30,7 +34,7 @@ static class TalkStage
             Rect.Filling(), new SceneObject("Dusk") { Rect.Filling(-2), dusk, new FullScreenTouchArea(), new Image("ui/dusk") { TakesTouches = false } }, edges.With(paper, skip),
         };
         var turn = lines[^1].IsYourTurn ? YourTurn(lines[^1]) : null;
-        var talk = new SceneObject("Talk") { new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup] }, stage };
+        var talk = new SceneObject("Talk") { new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup], Reference = new(Narrowest, 1080) }, stage };
         if (turn is not null) talk.Add(new SceneObject("Edges") { Rect.Filling(), new SafeArea(), turn });
         return talk.With(_ => new Talk
         {
@@ -44,7 +48,7 @@ static class TalkStage
         var figure = Kit.Somebody(who, Calm(who), Tall);
         var shade = new Veil();
         var place = new SceneObject(who) { new Rect { Size = new(Tall, Tall) }, shade, isRight ? figure.Hold(Anchor.Middle).Mirrored() : figure.Hold(Anchor.Middle) };
-        place.Hold(Anchor.Bottom, isRight ? 520 : -530, Edge + PaperHeight - 70);
+        place.Hold(Anchor.Bottom, 0, Edge + PaperHeight - 70);
         var ribbon = Kit.Ribbon("client_" + who, 410, 106, 54).Hold(isRight ? Anchor.UpperRight : Anchor.UpperLeft, isRight ? -90 : 90, 50);
         paper.Add(ribbon);
         return new(who, place, figure.Get<Figure>()!, shade, ribbon);

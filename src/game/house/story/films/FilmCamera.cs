@@ -27,6 +27,8 @@ sealed class FilmCamera : Component
         var (sin, cos) = MathF.SinCos(yaw * Radians);
         var middle = new Vector3(shot.At.X * cos + shot.At.Y * sin, AboveFloor, shot.At.Y * cos - shot.At.X * sin);
         Object.LocalPosition = middle - Object.Forward * Away;
-        Get<Camera>()!.HalfHeight = (house?.HalfHeight ?? 5) * shot.Size;
+        var eye = Get<Camera>()!;
+        // As wide as in the reference, also where the window is higher.
+        eye.HalfHeight = (house?.HalfHeight ?? 5) * shot.Size * MathF.Max(1, 16 / 9f / eye.Aspect);
     }
 }

@@ -56,9 +56,11 @@ static class FilmStage
                 [
                     new ClipTimelineTrack(Move(found, foundEnd, Was, Is), Move(furnished, furnishedEnd, Is, Evening), Move(furnishedEnd, fromAbove, Evening, End)),
                     new ClipTimelineTrack(Draw(-1, 0, Was - Sheet), Draw(0, 1, Was), Draw(-1, 0, Is - Sheet), Draw(0, 1, Is)),
+                    new ClipTimelineTrack([.. new[] { Was - Sheet, Was + .01f, Is - Sheet, Is + .01f }.Select(s => EventTrackClip.Swish(s))]),
                     new ClipTimelineTrack(
                         new EventTrackClip(line => ShowHouse(line, BeforeAfterEnum.BEFORE)) { Start = Was },
                         new EventTrackClip(line => ShowHouse(line, BeforeAfterEnum.AFTER)) { Start = Is },
+                        new EventTrackClip(static _ => ZKApp.Audio.PlaySound("sfx_customization_stinger_room_finish")) { Start = Is + Sheet / 2 },
                         new EventTrackClip(_ => controller.Say(film.Says)) { Start = Talk },
                         new EventTrackClip(_ => captions.Active = false) { Start = Evening },
                         new EventTrackClip(_ => controller.FadeOutCinematic()) { Start = End }),

@@ -9,9 +9,11 @@ sealed class WaitForTouchClip : TimelineClip
     protected override void OnEntered(Timeline line) => line.IsPaused = true;
 }
 
-/// <summary>Lets the timeline beside it go on at a touch, wherever, or at the back key.</summary>
+/// <summary>Lets the timeline beside it go on at a touch, wherever, or at the back key. After that the player also finds the way out.</summary>
 sealed class TouchGoesOn : Component
 {
+    public required SceneObject Skip { get; init; }
+
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
 
     protected override void OnCreated()
@@ -26,6 +28,11 @@ sealed class TouchGoesOn : Component
         eventManager.RemoveEventListener<TimelineSkipStepEvent>(OnSkipped);
     }
 
-    void OnTouched(FullScreenTouchEvent? touch) => Get<Timeline>()!.IsPaused = false;
+    void OnTouched(FullScreenTouchEvent? touch)
+    {
+        Get<Timeline>()!.IsPaused = false;
+        if (Skip.Exists()) Skip.Active = true;
+    }
+
     void OnSkipped(TimelineSkipStepEvent? skip) => Get<Timeline>()!.IsPaused = false;
 }
