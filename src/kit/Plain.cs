@@ -24,8 +24,9 @@ public static class Plain
     public static SceneObject Words(string text, float size, Colour? colour = null, Weight weight = Weight.Text, float width = 0)
     {
         var words = new SceneObject("Text") { new Rect(), new Text(text) { Size = size, Colour = colour ?? Colour.White, Weight = weight, Align = Anchor.Left } };
-        if (width > 0) words.Sized(width, size * 1.4f);
-        else words.Get<Text>()!.Hugs = true;
+        var shown = words.Get<Text>()!;
+        if (width == 0) shown.Hugs = true;
+        else (shown.Wraps, shown.Smallest, words.Rect.Size) = (false, .7f, new(width, size * 1.4f));
         return words;
     }
 

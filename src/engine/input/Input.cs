@@ -12,6 +12,9 @@ public static class Input
     /// <summary>True for one frame, also for a press that is over already. Keys that a text field takes don't count.</summary>
     public static bool WentDown(Key key) => Hands.Keys.WentDown(key);
 
+    /// <summary>Somebody writes into a field: the keys are letters.</summary>
+    public static bool IsWriting => Hands.Focus.TakesKeys;
+
     /// <summary>The mouse in window pixels, counted from the lower left corner.</summary>
     public static Vector2 Mouse => Hands.Mouse.Position;
 

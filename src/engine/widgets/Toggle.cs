@@ -77,7 +77,9 @@ public sealed class ToggleGroup : Component
 
     public bool AnyOn => Members.Exists(static m => m.IsOn);
 
-    internal void TurnOthersOff(Toggle but)
+    public void TurnAllOff() => TurnOthersOff(null);
+
+    internal void TurnOthersOff(Toggle? but)
     {
         for (int i = 0; i < Members.Count; i++)
             if (Members[i] != but) Members[i].IsOn = false;

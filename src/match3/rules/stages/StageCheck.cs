@@ -2,16 +2,22 @@ using static Match3Base.Match3Constants;
 
 namespace Match3Base;
 
+/// <summary>Something that is wrong with a stage, and the cell where there is one.</summary>
+public readonly record struct StageProblem(string Text, GridPosition? Cell = null)
+{
+    public override string ToString() => Cell is { } cell ? $"cell {cell}: {Text}" : Text;
+}
+
 /// <summary>What is wrong with a stage, by cell. Such a stage would stop or crash a match, so the board refuses it.</summary>
 public sealed partial class StageCheck
 {
     readonly IStageConfig stage;
     readonly PieceConfig pieces;
-    readonly List<string> problems = [];
+    readonly List<StageProblem> problems = [];
 
     StageCheck(IStageConfig stage, PieceConfig pieces) => (this.stage, this.pieces) = (stage, pieces);
 
-    public static List<string> Problems(IStageConfig stage, PieceConfig pieces)
+    public static List<StageProblem> Problems(IStageConfig stage, PieceConfig pieces)
     {
         var check = new StageCheck(stage, pieces);
         foreach (var tile in stage.GetFullGridTiles()) check.Cell(tile);
@@ -29,7 +35,7 @@ public sealed partial class StageCheck
             throw new InvalidDataException($"Match3BoardController: stage {stage.GetName()}, {string.Join("; ", problems)}");
     }
 
-    void Report(int x, int y, string problem) => problems.Add($"cell ({x},{y}): {problem}");
+    void Report(int x, int y, string problem) => problems.Add(new(problem, new(x, y)));
 
     void Cell(TileEntry tile)
     {
@@ -52,14 +58,14 @@ public sealed partial class StageCheck
     {
         // With fewer colours the first fill can't avoid matches, and cascades don't end.
         int colours = stage.GetPiecesProbability().Count(entry => entry.Probability > 0 && pieces.Find(entry.PieceId) is { PieceType: PieceTypeEnum.Basic });
-        if (colours < 3) problems.Add("spawn table: fewer than three colours");
-        if (stage.GetDynamicBalancing().MinimumDropProbability is < 0 or >= 50) problems.Add("balancing: the minimum drop probability must be below 50");
+        if (colours < 3) problems.Add(new("spawn table: fewer than three colours"));
+        if (stage.GetDynamicBalancing().MinimumDropProbability is < 0 or >= 50) problems.Add(new("balancing: the minimum drop probability must be below 50"));
         var seen = new HashSet<int>();
         foreach (var entry in stage.GetPiecesProbability())
         {
-            if (pieces.Find(entry.PieceId) is null) problems.Add($"spawn table: Invalid piece id {entry.PieceId}");
-            else if (entry is { Probability: > 0, RandomMultiplier: < 1 } && pieces.Find(entry.PieceId)!.DynamicSpawn) problems.Add($"spawn table: without a multiplier piece {entry.PieceId} never comes");
-            if (!seen.Add(entry.PieceId)) problems.Add($"spawn table: piece {entry.PieceId} stands there twice");
+            if (pieces.Find(entry.PieceId) is null) problems.Add(new($"spawn table: Invalid piece id {entry.PieceId}"));
+            else if (entry is { Probability: > 0, RandomMultiplier: < 1 } && pieces.Find(entry.PieceId)!.DynamicSpawn) problems.Add(new($"spawn table: without a multiplier piece {entry.PieceId} never comes"));
+            if (!seen.Add(entry.PieceId)) problems.Add(new($"spawn table: piece {entry.PieceId} stands there twice"));
         }
     }
 
@@ -68,10 +74,10 @@ public sealed partial class StageCheck
     {
         foreach (var goal in stage.GetCollectGoals())
         {
-            if (pieces.Find(goal.PieceId) is not { } kind) problems.Add($"goals: Invalid piece id {goal.PieceId}");
-            else if (kind.Vanish && !stage.GetFullGridTiles().Exists(tile => tile.IsVanish)) problems.Add($"goals: there is no way out for {kind.Name}");
+            if (pieces.Find(goal.PieceId) is not { } kind) problems.Add(new($"goals: Invalid piece id {goal.PieceId}"));
+            else if (kind.Vanish && !stage.GetFullGridTiles().Exists(tile => tile.IsVanish)) problems.Add(new($"goals: there is no way out for {kind.Name}"));
             else if (kind.GoalType is PieceGoalType.Automatic or PieceGoalType.Dynamic && CountOf(goal.PieceId) is var there && there < goal.Amount)
-                problems.Add($"goals: {goal.Amount} x {kind.Name} can't be collected, there are {there}");
+                problems.Add(new($"goals: {goal.Amount} x {kind.Name} can't be collected, there are {there}"));
         }
     }
 
@@ -80,6 +86,6 @@ public sealed partial class StageCheck
     void Tags()
     {
         foreach (var tag in stage.GetTags())
-            if (StageInfo.IsTextPosition(tag) && !Enum.TryParse<SpotlightTextPosition>(tag.Value, out _)) problems.Add($"tag {tag.Name}: {tag.Value} is neither UP nor DOWN");
+            if (StageInfo.IsTextPosition(tag) && !Enum.TryParse<SpotlightTextPosition>(tag.Value, out _)) problems.Add(new($"tag {tag.Name}: {tag.Value} is neither UP nor DOWN"));
     }
 }

@@ -1,0 +1,44 @@
+namespace Tools.Editor;
+
+/// <summary>How many moves a stage has, and what is to be collected. Pieces that are counted on the board have no number of their own here.</summary>
+public sealed class GoalParametersManager : Component
+{
+    static readonly PerWorld<GoalParametersManager?> live = new(static () => null);
+    public static GoalParametersManager instance => live.Value!;
+
+    public required ScrollView goalsScroll { get; init; }
+    public required SceneObject collectPanel { get; init; }
+    public required TextField numberOfMoves { get; init; }
+    public required Toggle hardLevelToggle { get; init; }
+    public required Func<PieceConfigEntry, SceneObject> collectTileGoalPrefab { get; init; }
+
+    /// <summary>By the piece's id, in catalogue order.</summary>
+    public Dictionary<int, TextField> collectTile { get; } = [];
+
+    public bool isHardLevel { get => hardLevelToggle.IsOn; set => hardLevelToggle.IsOn = value; }
+
+    protected override void OnCreated() => live.Value = this;
+
+    protected override void OnStarted()
+    {
+        foreach (var piece in TileEditorManager.instance.tilesetConfig.entries)
+        {
+            if (piece.Prefab is null) continue;
+            var row = collectTileGoalPrefab(piece);
+            collectPanel.Add(row);
+            var amount = collectTile[piece.Id] = row.GetInChildren<TextField>()!;
+            amount.Changed += static _ => StageSerializerManager.instance.CheckSoon();
+            amount.Interactable = piece.GoalType == PieceGoalType.Default;
+        }
+        Layout.Now();
+        goalsScroll.VerticalPosition = 1;
+    }
+
+    public void SetStageMoves(int value) => numberOfMoves.Value = $"{value}";
+    public void SetCollectPiece(int pieceId, int value) => collectTile[pieceId].Value = $"{value}";
+
+    public void ResetGoals()
+    {
+        foreach (var amount in collectTile.Values) amount.Value = "0";
+    }
+}

@@ -1,0 +1,132 @@
+using System.Collections;
+
+namespace Tools.Editor;
+
+/// <summary>Turns what is painted and typed into a stage and back, and knows which stage is open.</summary>
+public sealed partial class StageSerializerManager : Component
+{
+    public const string NEW_STAGE_PRISTINE_NAME = "new", CONFIRMATION_TITLE = "Are you sure?";
+    public const string NEW_STAGE_MESSAGE = "If you confirm, you will lose any unsaved changes.";
+    public const string SAVE_STAGE_MESSAGE = "If you confirm, you will override the current stage or create a new one.";
+
+    /// <summary>The preference that names the stage to open.</summary>
+    public const string CurrentStage = "zkquorlmatch3_currentStage";
+
+    const string TestStages = "TestResources/";
+
+    static readonly PerWorld<StageSerializerManager?> live = new(static () => null);
+    public static StageSerializerManager instance => live.Value!;
+
+    string saved = "";
+    bool isCommanded, isChanged;
+
+    /// <summary>The end of every load; none for a new stage.</summary>
+    public event Action<StageConfig?>? StageSelected;
+
+    public required Text LoadedStageNameLabel { get; init; }
+    public required TileEditorManager TileEditorManager { get; init; }
+    public required StageLoadPanel StageLoadPanel { get; init; }
+    public required ConfirmationPopup ConfirmationPopup { get; init; }
+    public required StageEditorPlayButton StagePlayButton { get; init; }
+    public required SpotlightBoosterEditorController spotlightBoosterEditorController { get; init; }
+    public required TextField tagsInput { get; init; }
+    public required StageNotes Notes { get; init; }
+
+    /// <summary>As it was loaded or saved last.</summary>
+    public StageConfig? currentStage { get; private set; }
+
+    protected override void OnCreated()
+    {
+        live.Value = this;
+        StagePlayButton.SetStageSerializerManager(this);
+    }
+
+    protected override void OnStarted() => Run(OpenLastStage());
+
+    IEnumerator OpenLastStage()
+    {
+        // The panels fill their lists first.
+        yield return null;
+        LoadStage(Preferences.Get(CurrentStage, NEW_STAGE_PRISTINE_NAME));
+    }
+
+    /// <summary>Something was painted or typed: as soon as the hand rests, the notes follow.</summary>
+    public void CheckSoon() => isChanged = true;
+
+    protected override void OnUpdate()
+    {
+        if (isChanged && !Input.MouseIsDown) Check();
+        // A capital S in a field is a letter, but with Control it's a command everywhere.
+        bool wasCommanded = isCommanded;
+        isCommanded = Input.IsDown(Key.Control) && Input.IsDown(Key.S);
+        if (isCommanded ? !wasCommanded : Input.IsDown(Key.Shift) && Input.IsDown(Key.S) && !Input.IsWriting) SaveStage();
+    }
+
+    public void SafeSaveStage() => ConfirmationPopup.Show(CONFIRMATION_TITLE, SAVE_STAGE_MESSAGE, () => SaveStage());
+    public void SafeCreateNewStage() => ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, () => LoadStage(""));
+
+    /// <summary>Each stage is opened for that, and none is left as it was on the board.</summary>
+    public void SafeReSaveAllStages() => ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, ReSaveAllStages);
+
+    /// <summary>Goes on at once, unless something would be lost.</summary>
+    public void LeaveSafely(Action leave)
+    {
+        if (saved == Snapshot()) leave();
+        else if (!ConfirmationPopup.busy) ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, leave);
+    }
+
+    string Snapshot()
+    {
+        var stage = new StageConfig();
+        try { Describe(stage); }
+        // What can't be saved isn't saved.
+        catch (FormatException) { return ""; }
+        return StageJson.Write(stage) + tagsInput.Value;
+    }
+
+    /// <summary>Says where and why what is on the board couldn't be played.</summary>
+    void Check()
+    {
+        isChanged = false;
+        var stage = new StageConfig();
+        try { Describe(stage); }
+        catch (FormatException e)
+        {
+            Notes.Show([new(e.Message)]);
+            return;
+        }
+        var problems = StageCheck.Problems(stage, TileEditorManager.tilesetConfig);
+        if (stage.CollectGoals.Count + stage.CollectTreasures.Count == 0) problems.Add(new("There is nothing to collect."));
+        if (!stage.GridTiles.Exists(static tile => tile.IsSpawner)) problems.Add(new("No pieces come in."));
+        Notes.Show(problems);
+    }
+
+    /// <summary>Null when there is no such file.</summary>
+    public static StageConfig? ParseStageInJsonPath(string jsonPath) => File.Exists(jsonPath) ? StageJson.Read(File.ReadAllText(jsonPath)) : null;
+
+    /// <summary>One of the numbered stages for tests, or else of the designers' files and the game's own.</summary>
+    public static StageConfig? GetStageConfig(int stageId)
+    {
+        string name = "Stage" + stageId;
+        return Resources.Load<StageConfig>(TestStages + name) ?? ParseStageInJsonPath(StageFiles.PathOf(name)) ?? StageFiles.Find(name);
+    }
+
+    public static bool StageFileExists(string filename) => StageFiles.Find(filename) is not null || File.Exists(StageFiles.PathOf(filename));
+
+    /// <summary>The first free one.</summary>
+    public static string GetNewStageName(int index)
+    {
+        while (StageFileExists("Stage" + index)) index++;
+        return "Stage" + index;
+    }
+
+    /// <summary>Gives every stage of the game a file of its own.</summary>
+    public void ReSaveAllStages()
+    {
+        foreach (var stage in Resources.LoadAll<StageConfig>(StageFiles.BuiltIn))
+        {
+            LoadStage(stage.Name);
+            SaveStage();
+        }
+    }
+}
