@@ -1,5 +1,7 @@
 using Lunvik.House;
+using Lunvik.Levels;
 using Lunvik.Persistence;
+using Tools.Editor;
 
 namespace Lunvik.QA;
 
@@ -7,15 +9,25 @@ namespace Lunvik.QA;
 public sealed class HouseSceneQATools : Component
 {
     public required Button EraseDataButton { get; init; }
+    public required Button StageEditorButton { get; init; }
     public required DropDown LanguageDropDown { get; init; }
 
     protected override void OnStarted()
     {
         EraseDataButton.Clicked += EraseDataButtonClick;
+        StageEditorButton.Clicked += OpenStageEditor;
         ConfigureLanguageDropDown();
     }
 
     public static void EraseDataButtonClick() => NewBeginning.WithoutFiles();
+
+    /// <summary>On a new stage. What is played from there goes by the rules of the player's next level.</summary>
+    public static void OpenStageEditor()
+    {
+        var level = NextLevel.Prepare();
+        Preferences.Set(StageSerializerManager.CurrentStage, StageSerializerManager.NEW_STAGE_PRISTINE_NAME);
+        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3StageEditor, new StageEditorParams { Context = level.Match3Context, Stage = level.StageConfig });
+    }
 
     /// <summary>It's seen from where it was seen before.</summary>
     public static void ReloadScene()
@@ -40,13 +52,14 @@ public sealed class HouseSceneQATools : Component
     [Template("QATools/House/House")]
     static SceneObject Build()
     {
-        var (reload, talk, erase, language) = (QALook.Key("Open again", 300), QALook.Key("Listen", 300), QALook.Key("Erase", 300, Plain.Red), Plain.DropDown(420, 72));
+        var (edit, reload, talk, erase, language) = (QALook.Key("Stage editor", 300), QALook.Key("Open again", 300), QALook.Key("Listen", 300), QALook.Key("Erase", 300, Plain.Red), Plain.DropDown(420, 72));
         reload.Get<Button>()!.Clicked += ReloadScene;
         talk.Get<Button>()!.Clicked += LoadDialog;
         return QALook.Tool(
+            QALook.Line("Levels", edit),
             QALook.Line("Language", language),
             QALook.Line("This house", reload),
             QALook.Line("A short dialogue", talk),
-            QALook.Line("All progress and money", erase)).With(_ => new HouseSceneQATools { EraseDataButton = erase.Get<Button>()!, LanguageDropDown = language.Get<DropDown>()! });
+            QALook.Line("All progress and money", erase)).With(_ => new HouseSceneQATools { EraseDataButton = erase.Get<Button>()!, StageEditorButton = edit.Get<Button>()!, LanguageDropDown = language.Get<DropDown>()! });
     }
 }
