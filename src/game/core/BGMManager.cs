@@ -29,7 +29,8 @@ public sealed class BGMManager : IBGMManager
     {
         var handle = GetHandle(key);
         bgmMap.Remove(key);
-        handle?.Stop();
+        // A restart has silenced it already.
+        if (handle is not null && !handle.IsStopped()) handle.Stop();
     }
 
     ZKAudioHandle? GetHandle(string key)

@@ -9,6 +9,10 @@ static class QALook
     [Template("QATools/HouseScene")]
     static SceneObject House() => Panel("QATools/House/", "Saves", "Money", "Boosters", "Level", "House", "Switches", "Sound", "Speed", "Reminders");
 
+    /// <summary>What needs no house, for who doesn't want to go through the beginning first.</summary>
+    [Template("QATools/Home")]
+    static SceneObject Home() => Panel("QATools/House/", "Saves", "Money", "Boosters", "Level", "Switches", "Sound", "Speed", "Reminders");
+
     [Template("QATools/Match3")]
     static SceneObject Match()
     {
@@ -25,7 +29,7 @@ static class QALook
         var container = Plain.Panel(PanelWidth, PanelHeight, tabs, shown).Hold(Anchor.Right, -34).With(_ => new QAToolsTouchLocker { touchLocker = Template.At("defaultLockScreen") });
         container.Active = false;
         // Beside the console's own.
-        var opener = Plain.Flat("Tools", 72, 72, Plain.Lit).Hold(Anchor.LowerLeft, 80).With(Plain.Words("QA", 34, "#3a1c00", Weight.Display).Hold(Anchor.Middle))
+        var opener = Plain.Flat("QA", 72, 72, Plain.Lit).Hold(Anchor.LowerLeft, 80).With(Plain.Words("QA", 34, "#3a1c00", Weight.Display).Hold(Anchor.Middle))
             .With(_ => new Button()).With(_ => new ToggleObjectButton { targets = [container] }).With(_ => new ShowOnDebugTools());
         Template[] templates = [.. tools.ToArray().Select(tool => Template.At(folder + tool)!)];
         return new SceneObject("QATools") { new Canvas { Order = 900 }, container, opener }.With(_ => new QAPanelsTool
@@ -35,7 +39,12 @@ static class QALook
     }
 
     /// <summary>A tool: its lines from the top down.</summary>
-    public static SceneObject Tool(params ReadOnlySpan<SceneObject> lines) => Kit.Column(16, lines).At(0, 0);
+    public static SceneObject Tool(params ReadOnlySpan<SceneObject> lines)
+    {
+        var tool = Kit.Column(16, lines).At(0, 0);
+        tool.Get<Column>()!.Align = Anchor.UpperLeft;
+        return tool;
+    }
 
     /// <summary>What it's about on the left, what can be done about it on the right.</summary>
     public static SceneObject Line(string what, params ReadOnlySpan<SceneObject> controls) =>

@@ -77,7 +77,7 @@ public sealed class QASaveTool : Component
     public void CreateLoadButton(string saveName)
     {
         var row = ZKApp.InstanceManager.InstantiateAs<QASavedState>(savedStatePanelPrefab, rows)!;
-        row.SavedGameName.Value = saveName;
+        row.Object.Name = row.SavedGameName.Value = saveName;
         row.DeleteButton.Object.Active = row.OverwriteButton.Object.Active = IsWorkingCopy;
         row.LoadButton.Clicked += () => LoadGame(saveName);
         row.OverwriteButton.Clicked += () => SaveGame(saveName);

@@ -1,0 +1,52 @@
+using Lunvik.Persistence;
+using Lunvik.QA;
+
+namespace Tools.Tests.QA;
+
+public sealed class SaveToolTests : IDisposable
+{
+    readonly TestedGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    static IMatch3System Levels => GameStatus.Instance.ProgressionSystem.match3System;
+
+    [Fact]
+    public void A_save_brings_back_money_and_level_of_its_moment_through_a_restart()
+    {
+        Levels.SetMatch3Level(7);
+        game.Press(game.OpenTools("Money").Below("Coins").Below("+"));
+        int coins = TestedGame.Coins;
+        var saves = game.OpenTools("Saves");
+        saves.GetInChildren<TextField>()!.Value = "Seventh";
+        game.Press(saves.Below("Save"));
+        game.Press(game.OpenTools("Money").Below("Coins").Below("+"));
+        Levels.SetMatch3Level(20);
+
+        game.Press(game.OpenTools("Saves").Below("Load"));
+        game.Rest();
+        Assert.Equal((coins, 7), (TestedGame.Coins, Levels.GetMatch3Level()));
+
+        // The next start of the tools lists it.
+        Assert.Equal("Seventh", game.OpenTools("Saves").GetInChildren<QASavedState>()!.SavedGameName.Value);
+        game.Press(game.OpenTools("House").Below("Erase"));
+        game.Rest();
+        Assert.Equal((300, 0), (TestedGame.Coins, Levels.GetMatch3Level()));
+    }
+
+    [Fact]
+    public void A_save_that_is_missing_or_lies_elsewhere_costs_the_player_nothing()
+    {
+        Directory.CreateDirectory(Path.Combine(game.Content, "Elsewhere"));
+        Levels.SetMatch3Level(7);
+        foreach (string name in new[] { "Gone", "../Elsewhere", "..", "" })
+        {
+            QASaveTool.LoadGame(name);
+            QASaveTool.SaveGame(name);
+            QASaveTool.DeleteSave(name);
+        }
+        game.Rest();
+        Assert.Equal(7, Levels.GetMatch3Level());
+        Assert.Empty(Directory.GetFileSystemEntries(Path.Combine(game.Content, "Elsewhere")));
+    }
+}
