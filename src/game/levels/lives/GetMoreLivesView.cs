@@ -1,4 +1,5 @@
 using Lunvik.Core;
+using Lunvik.Economy;
 using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Flow;
@@ -9,13 +10,17 @@ namespace Lunvik.Levels;
 /// <summary>How many lives there are, when the next one comes, and all of them at once for gems.</summary>
 public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
 {
+    const float FilmX = -242, BesideFilmX = 172;
+
     GetMoreLivesController? controller;
+    RewardedVideoLivesController? films;
     ZKAudioHandle? bgmHandle;
 
     public required LocalisedText title { get; init; }
     public required Hearts hearts { get; init; }
     public required Button okButton { get; init; }
     public required Button refillButton { get; init; }
+    public required UIRewardedAdLivesButton RewardedAdLivesButton { get; init; }
     public required Text timerTxt { get; init; }
     public required LocalisedText timerLocalize { get; init; }
     public required Text costText { get; init; }
@@ -28,6 +33,9 @@ public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
     {
         var lives = GameStatus.Instance.LivesSystem;
         controller = new(this, lives, purchaseSuccessSFX, purchaseFailedSFX);
+        films = new();
+        RewardedAdLivesButton.Init(films);
+        RewardedAdLivesButton.OnRewardWin += controller.InitializePopup;
         costText.Value = lives.GetRefillPrice().ToString();
         controller.InitializePopup();
         refillButton.Clicked += () => OnRefill?.Invoke();
@@ -43,6 +51,7 @@ public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
     public void Dispose()
     {
         controller?.Dispose();
+        films?.Dispose();
         bgmHandle?.Stop();
     }
 
@@ -53,7 +62,9 @@ public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
     void Show(string term, bool canRefill, string time)
     {
         title.Term = term;
-        (okButton.Object.Active, refillButton.Object.Active) = (!canRefill, canRefill);
+        bool canWatch = canRefill && films?.IsAvailable() == true;
+        (okButton.Object.Active, refillButton.Object.Active, RewardedAdLivesButton.Object.Active) = (!canRefill, canRefill, canWatch);
+        refillButton.Object.Rect.AnchoredPosition = refillButton.Object.Rect.AnchoredPosition with { X = canWatch ? BesideFilmX : 0 };
         UpdateTime(time);
     }
 
@@ -75,14 +86,21 @@ public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
                 Kit.Tray(795, 160, hearts.Hold(Anchor.Middle)).Hold(Anchor.Top, 0, -157),
                 Kit.Row(54, Kit.Label("lives_status_description", 56).Named("Status"), Kit.Label("", 104, Paint.Ink).Named("Time")).Hold(Anchor.Top, 0, -345),
                 Kit.Button("ok", height: 142).Named("OK").Hold(Anchor.Bottom, 0, 64),
-                Kit.Price("lives_refill", "icons/gem", "0", width: 452, height: 156).Named("Refill").Hold(Anchor.Bottom, 0, 58))
+                Kit.Price("lives_refill", "icons/gem", "0", width: 452, height: 156).Named("Refill").Hold(Anchor.Bottom, 0, 58),
+                Film().Hold(Anchor.Bottom, FilmX, 58))
             .WithCross()
             .With(p => new GetMoreLivesView
             {
                 title = p.Below("Title").Get<LocalisedText>()!, hearts = hearts.Get<Hearts>()!, okButton = p.Button("OK"), refillButton = p.Button("Refill"),
+                RewardedAdLivesButton = p.Below("Film").Get<UIRewardedAdLivesButton>()!,
                 timerTxt = p.Text("Time"), timerLocalize = p.Below("Status").Get<LocalisedText>()!, costText = p.Text("Price"),
             })
             .Leading("OK", ZKMachinaTriggers.BackKey)
             .Leading("Close", ZKMachinaTriggers.BackKey);
     }
+
+    /// <summary>One life for a short film.</summary>
+    static SceneObject Film() => Kit.Button("", Look.Blue, 314, 156).Named("Film")
+        .With(Kit.Row(22, Kit.Picture("icons/film", 86), Kit.Row(4, Kit.Number("+1", 62, Paint.Navy), Kit.Picture("icons/heart", 66))).Hold(Anchor.Middle, 0, 6))
+        .With(_ => new UIRewardedAdLivesButton());
 }

@@ -20,6 +20,7 @@ public sealed class PostBonusPopup : TweenPopupBase
     public required LevelEarnings Earnings { get; init; }
     public required StarFall Stars { get; init; }
     public required Figure Hazel { get; init; }
+    public required UIRewardedAdController Wins { get; init; }
     public required Button Next { get; init; }
 
     protected override void OnStarted()
@@ -36,6 +37,7 @@ public sealed class PostBonusPopup : TweenPopupBase
             .Append(TellOfStars)
             .Append(Earnings.Count()).Append(Rejoice)
             .Append(Earnings.Carry())
+            .Append(Wins.Come)
             .For(Object).Unscaled().Play();
     }
 
@@ -92,11 +94,14 @@ public sealed class PostBonusPopup : TweenPopupBase
         var ribbon = LevelRibbon.On(popup, "won_title", "won_title");
         // In the level itself nothing is counted but its goals.
         popup.Add(GameHUD.Of("Results", ZKMachinaStates.POST_BONUS));
+        var wins = UIRewardedAdController.Build(Match3GameInfoEntryPoint.PostBonus);
+        popup.Add(wins);
         return popup.Feasting()
             .With(p => new PostBonusPopup
             {
                 Ribbon = ribbon, Stars = popup.Get<StarFall>()!, Level = p.Below("Level").Get<LocalisedText>()!,
                 Earnings = p.GetInChildren<LevelEarnings>(inactive: true)!, Hazel = p.GetInChildren<Figure>(inactive: true)!, Next = p.Button("Next"),
+                Wins = wins.Get<UIRewardedAdController>()!,
             })
             .Leading("Next", ZKMachinaTriggers.Match3ReturnFromMatch3)
             .Leading("Close", ZKMachinaTriggers.Match3ReturnFromMatch3);

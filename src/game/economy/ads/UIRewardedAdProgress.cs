@@ -1,0 +1,121 @@
+using ZKQuorl;
+
+namespace Lunvik.Economy;
+
+/// <summary>A gift, and a bar with a part for each win that it takes. All of it is one button.</summary>
+public sealed class UIRewardedAdProgress : Component
+{
+    const string REWARDED_AD_MATCH3_WIN_PROGRESS = "REWARDED_AD_MATCH3_WIN_PROGRESS";
+    const float SlideTweenDuration = .5f, ProgressBarTweenDuration = 1, Width = 346, BarWidth = 220, Hidden = Width + 20;
+
+    RewardedVideoMatch3WinController rewardAdController = null!;
+    bool isShown;
+
+    public required ProgressBar ProgressBar { get; init; }
+    public required SceneObject BracketParent { get; init; }
+    public required SceneObject Gift { get; init; }
+    public required SceneObject Shine { get; init; }
+    public required SceneObject OpenAdIcon { get; init; }
+    public required SceneObject OpenAdInactiveIcon { get; init; }
+
+    public event Action? AdButtonClickedHandler;
+
+    /// <summary>What was last seen: a new win fills the bar from there.</summary>
+    static float lastProgress
+    {
+        get => ZKPlayerPrefs.Get(REWARDED_AD_MATCH3_WIN_PROGRESS, 0f);
+        set => ZKPlayerPrefs.Set(REWARDED_AD_MATCH3_WIN_PROGRESS, value);
+    }
+
+    float Progress => Math.Clamp(rewardAdController.GetProgressionForNextReward(), 0, 1);
+
+    protected override void OnCreated()
+    {
+        foreach (var button in Object.AllInChildren<Button>(inactive: true)) button.Clicked += () => AdButtonClickedHandler?.Invoke();
+    }
+
+    public void Init(RewardedVideoMatch3WinController controller)
+    {
+        rewardAdController = controller;
+        controller.OnAdRequestValid += UpdateAdIcon;
+        controller.OnRewardedVideoFinished += UpdateAdIcon;
+        controller.OnRewardedVideoWatchedSuccessfully += Empty;
+        int wins = controller.GetNumberOfWinsToClaimReward();
+        for (int i = 1; i < wins; i++)
+            BracketParent.Add(new SceneObject("Bracket") { new Rect { Size = new(6, 46) }, new Image { Colour = Paint.Violet, TakesTouches = false } }.Hold(Anchor.Left, BarWidth * i / wins - 3));
+        for (int i = 0; i < wins; i++) BracketParent.Add(Kit.Picture("icons/tick", 36).Named("Tick").Hold(Anchor.Left, BarWidth * (i + .5f) / wins - 18));
+        Fill(lastProgress);
+        Object.Hold(Anchor.Right, Hidden, -160);
+    }
+
+    protected override void OnDestroyed()
+    {
+        rewardAdController.OnAdRequestValid -= UpdateAdIcon;
+        rewardAdController.OnRewardedVideoFinished -= UpdateAdIcon;
+        rewardAdController.OnRewardedVideoWatchedSuccessfully -= Empty;
+    }
+
+    /// <param name="later">When the popup beside it has come.</param>
+    public void Show(float later = 0)
+    {
+        if (isShown) return;
+        isShown = true;
+        float from = lastProgress;
+        lastProgress = Progress;
+        var coming = Sequence.Of().Append(later).Append(Object.Rect.SlideXTo(30, SlideTweenDuration).Ease(Ease.OutBack));
+        if (Progress > from) coming.Append(Tween.Value(from, Progress, ProgressBarTweenDuration, Fill).Ease(Ease.InOutQuad)).Append(() => Gift.PunchScale(new(.2f), .4f).Unscaled().Play());
+        else Fill(Progress);
+        coming.Append(UpdateUI).For(Object).Unscaled().Play();
+    }
+
+    void Fill(float part)
+    {
+        ProgressBar.Part = part;
+        int won = (int)(part * rewardAdController.GetNumberOfWinsToClaimReward() + .01f), i = 0;
+        foreach (var child in BracketParent.Children)
+            if (child.Name == "Tick") child.Active = i++ < won;
+    }
+
+    void UpdateUI()
+    {
+        bool isFull = rewardAdController.RemainingVictories == 0;
+        Shine.Active = isFull;
+        Gift.LocalAngles = new(0, 0, isFull ? 5 : 0);
+        Gift.LocalScale = new(isFull ? 1.12f : 1);
+        UpdateAdIcon();
+    }
+
+    void UpdateAdIcon()
+    {
+        bool isFull = rewardAdController.RemainingVictories == 0;
+        OpenAdIcon.Active = isFull && rewardAdController.CanShowAd;
+        OpenAdInactiveIcon.Active = isFull && !rewardAdController.CanShowAd;
+    }
+
+    /// <summary>The gift is taken, and the row begins anew.</summary>
+    void Empty(List<RewardBase> given)
+    {
+        lastProgress = Progress;
+        Fill(Progress);
+        UpdateUI();
+    }
+
+    [Template("Levels/WinsInARow")]
+    static SceneObject Build()
+    {
+        SceneObject gift = Kit.Gift("red", 147).Round(134, 108), shine = Kit.Box("Shine", 10, 10, Kit.Glow("#ffe27a", 260).Hold(Anchor.Middle), Kit.Rays("#ffc22ecc", 240).Hold(Anchor.Middle)).Round(134, 112).Shown(false),
+            progress = Kit.Progress(BarWidth, 50, 0).At(23, 208), marks = Kit.Box("Marks", BarWidth, 50).Hold(Anchor.Middle);
+        SceneObject Film() => Kit.IconButton("icons/film", size: 104, part: .66f).At(-12, 170).Shown(false);
+        var (film, asleep) = (Film().Named("Film"), Film().Asleep().Named("NoFilm"));
+        SceneObject Paper(string drawing, float width, float height, float edges) => new("Paper") { new Rect { Size = new(width, height) }, new Image(drawing) { Edges = edges, TakesTouches = false } };
+        // It's drawn for the left edge of the screen.
+        var side = Paper("ui/side", Width, 360, 1).At(0, 0).Mirrored();
+        return new SceneObject("WinsInARow") { new Rect { Size = new(Width, 360) }, new Image { Colour = default } }
+            .With(side, Paper("ui/panel", 266, 296, .62f).With(shine, gift, progress.With(marks)).At(30, 32), film, asleep)
+            .With(_ => new Button()).With(_ => new DefaultSFXButton())
+            .With(_ => new UIRewardedAdProgress
+            {
+                ProgressBar = progress.Get<ProgressBar>()!, BracketParent = marks, Gift = gift, Shine = shine, OpenAdIcon = film, OpenAdInactiveIcon = asleep,
+            });
+    }
+}
