@@ -44,7 +44,7 @@ public sealed class ShopPopup : TweenPopupBase
         window.With(_ => new ScrollView { Content = content, Horizontal = true }).With(_ => new UIShopSectionPagination { ShopSectionTabPairs = pairs }).With(_ => new StoreWait());
         var panel = Kit.Box("Panel", 1638, 888, tabbed.With(window).Hold(Anchor.Middle),
             Kit.Ribbon("shop_title", 620, 136, 74).Hold(Anchor.Top, 0, 56), Kit.Cross().Hold(Anchor.UpperRight, 20, 36)).Hold(Anchor.Middle, 105, -72);
-        return Kit.Over(Paint.Dark, panel).Named("Shop").Roomy().With(_ => new PopupMotion())
+        return Kit.Over(Paint.Dark, panel).Named("Shop").With(_ => new PopupMotion())
             .With(_ => new ShopPopup { sections = [.. pairs.Select(static p => p.Section)] })
             .Leading("Close", ZKMachinaTriggers.BackKey);
     }
