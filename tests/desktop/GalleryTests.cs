@@ -24,7 +24,7 @@ public class GalleryTests
         unseen.Draw();
         foreach (string page in pages)
         {
-            for (int turns = 0; Scenes.Active.Roots[0].Text("Name").Value != page; turns++)
+            for (int turns = 0; Scenes.Active.Roots[0].Text("PageName").Value != page; turns++)
             {
                 Assert.True(turns < 30, $"the gallery has no page \"{page}\"");
                 Turn(unseen.Machine);
