@@ -6,7 +6,7 @@ namespace Drive;
 /// <summary>Saves the time to decorate.</summary>
 static class Furnishing
 {
-    /// <summary>"furnish 1 1_kitchen_picture" fills the first house but for that place, as its plan would have it.</summary>
+    /// <summary>"furnish 1 1_kitchen_picture" fills the rooms of the first house as far as that place, which stays empty, as its plan would have it.</summary>
     public static void Begin(Step step)
     {
         var houses = GameStatus.Instance.ProgressionSystem.houseSystem;
@@ -21,7 +21,8 @@ static class Furnishing
                 houses.SetSlotHasAlreadyBeenVisible(place.Id, room.Id);
                 houses.SetDecorationInSlot(place.Id, place.Choice!.DecorationId, room.Id);
             }
-            if (!open.StartsWith(room.Id)) houses.SetRoomMastered(room.Id);
+            if (open.StartsWith(room.Id)) return;
+            houses.SetRoomMastered(room.Id);
         }
     }
 }

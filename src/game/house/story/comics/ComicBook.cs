@@ -70,11 +70,16 @@ static class ComicBook
     /// <summary>The eye goes on to the next page, which lies to the right.</summary>
     sealed class PageClip(SceneObject page, SceneObject? last) : TimelineClip
     {
-        protected override void OnEntered(Timeline line) => page.Active = true;
+        /// <summary>While the last one is still read, it's painted behind that.</summary>
+        protected override void OnEntered(Timeline line)
+        {
+            page.Active = true;
+            page.ToBack();
+        }
 
         protected override void OnMoved(Timeline line, float seconds)
         {
-            if (last is null) return;
+            if (last is null || seconds == 0) return;
             float way = Ease.InOutCubic.At(seconds / TurnSeconds) * (Width + Gap);
             (page.Rect.AnchoredPosition, last.Rect.AnchoredPosition) = (new(Width + Gap - way, 0), new(-way, 0));
         }
