@@ -1,11 +1,12 @@
 using System.Collections;
+using System.Diagnostics;
 
 namespace Match3Base;
 
 /// <summary>Plays a stage many times, each time with a new player and a new copy of the stage.</summary>
 public sealed class AutomaticPlayerRunner : Component
 {
-    const int ATTEMPT_FAIL_LIMIT = 2;
+    const int ATTEMPT_FAIL_LIMIT = 2, FrameShare = 10;
 
     /// <summary>What came of the attempts of this run, or of the last one.</summary>
     public List<AutomaticPlayerOutput> Outputs { get; private set; } = [];
@@ -46,7 +47,14 @@ public sealed class AutomaticPlayerRunner : Component
     IEnumerator Attempt(RunSettings settings)
     {
         var player = new AIMatch3Controller(Prepare(settings), settings);
-        while (player.PlayMove()) yield return null;
+        long begun = Stopwatch.GetTimestamp();
+        while (player.PlayMove())
+        {
+            // As many moves as a frame has room for: a thousand attempts would otherwise take hours.
+            if (Stopwatch.GetElapsedTime(begun).TotalMilliseconds < FrameShare) continue;
+            yield return null;
+            begun = Stopwatch.GetTimestamp();
+        }
 
         var output = player.Output!;
         if (settings.UseMoreMoves && output.moves > settings.StageToTest.NumberOfMoves)
@@ -62,7 +70,8 @@ public sealed class AutomaticPlayerRunner : Component
         return stage;
     }
 
-    static IEnumerator Watch(IEnumerator steps, Action<Exception?> ended)
+    /// <summary>Runs the steps and then tells how they ended: with an error, or with none.</summary>
+    public static IEnumerator Watch(IEnumerator steps, Action<Exception?> ended)
     {
         Exception? error = null;
         while (Advance()) yield return steps.Current;

@@ -8,7 +8,7 @@ static partial class StageEditorScene
     const float PageTop = Row + 10, PageHigh = High - PageTop, Inside = Right - 24;
 
     /// <summary>A page for each thing to set, in the order of their tabs.</summary>
-    static readonly (string Name, Func<SceneObject> Build)[] pages = [("Goals", Goals), ("Falls", Falls), ("Balance", Balance)];
+    static readonly (string Name, Func<SceneObject> Build)[] pages = [("Goals", Goals), ("Falls", Falls), ("Balance", Balance), ("Player", Player.PlayerPage.Build)];
 
     static SceneObject Pages()
     {

@@ -15,7 +15,7 @@ static partial class StageEditorScene
         var canvas = new SceneObject("StageEditor")
         {
             new Canvas(), new SceneObject("Floor") { Rect.Filling(), new Image { Colour = "#1b1146" } },
-            bar, Tools(), Board().Hold(Anchor.Top, (Left - Right) / 2, -Top), Below(), Pages(), LoadPanel(bar.Toggle("LoadToggle")), Question(),
+            bar, Tools(), Board().Hold(Anchor.Top, (Left - Right) / 2, -Top), Below(), Pages(), LoadPanel(bar.Toggle("LoadToggle")), Player.BatchPanel.Build(bar.Toggle("Batch")), Question(),
         };
         Connect(canvas);
         return [new SceneObject("Camera") { new Camera() }, canvas];
@@ -59,7 +59,7 @@ static partial class StageEditorScene
         return new SceneObject("Bar")
         {
             Kit.Row(20, Button("House", 110), Words("", 34, weight: Weight.Display).Named("StageName"), Words("", 22, Pale).With(_ => new StageIdHolder())).Hold(Anchor.UpperLeft, Edge, -Edge),
-            Kit.Row(10, Button("New", 100), load, Button("Save", 110, colour: Green), Button("Play what is saved", 250, colour: Green).Named("Play").With(_ => new StageEditorPlayButton())).Hold(Anchor.UpperRight, -Edge, -Edge),
+            Kit.Row(10, Button("New", 100), load, Toggle("Batch", 110), Button("Save", 110, colour: Green), Button("Play what is saved", 250, colour: Green).Named("Play").With(_ => new StageEditorPlayButton())).Hold(Anchor.UpperRight, -Edge, -Edge),
         }.With(_ => Rect.Filling());
     }
 

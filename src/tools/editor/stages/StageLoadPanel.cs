@@ -62,10 +62,10 @@ public sealed class StageLoadPanel : Component
         stageItems.Clear();
     }
 
-    public static List<StageConfig> LoadJsonSerializedStages()
+    public static List<StageConfig> LoadJsonSerializedStages(SearchOption folders = SearchOption.TopDirectoryOnly)
     {
         List<StageConfig> stages = [];
-        foreach (string file in Directory.EnumerateFiles(StageFiles.Folder, "*.json"))
+        foreach (string file in Directory.EnumerateFiles(StageFiles.Folder, "*.json", folders))
         {
             try
             {

@@ -1,0 +1,104 @@
+using static Engine.Plain;
+using static Tools.Player.PlayerPage;
+
+namespace Tools.Player;
+
+/// <summary>The batch's table, between all stages and the settings of the chosen one. It opens over the workshop, and goes on when it's put away.</summary>
+static class BatchPanel
+{
+    const float Width = 1896, Height = 992, Row = 40, List = 300, Table = 988, Name = 250, Figure = 118;
+
+    static readonly string[] columns = ["Won", "Moves", "Nearly", "With +5", "With +10"];
+
+    public static SceneObject Build(Toggle opener)
+    {
+        var (search, stages) = (Field("", List, 44, "Search"), Plain.List(List, Height - 92, 4));
+        var (saved, save, run, pause) = (DropDown(330, 48), Button("Save", 120, 48), Button("Run", 170, 48, Green), Toggle("Pause", 130, 48));
+        var chosen = Plain.List(Table, Height - 148, 4);
+        var locked = new CanvasGroup();
+        stages.Add(locked);
+        var list = new BatchStageList
+        {
+            TileStagePrefab = static name => Button(name, List, Row), TileStageSelectedPrefab = Tile, CollectPanel = locked, CollectPanelContent = stages.Below("Content"),
+            CollectPanelChoosen = chosen.Below("Content"), SearchField = search.Get<TextField>()!, SavedBatchesDropdown = saved.Get<DropDown>()!,
+        };
+        save.Get<Button>()!.Clicked += list.SaveCurrentBatch;
+        var head = Kit.Box("Head", Table, 30, Words("Stage", 22, Pale).Hold(Anchor.Left, 56));
+        for (int i = 0; i < columns.Length; i++) head.Add(Words(columns[i], 22, Pale).Hold(Anchor.Left, 56 + Name + i * Figure));
+        var settings = Settings(out var manager, list, run, pause);
+        return Flat("BatchPanel", Width, Height, "#2a1c62", 16).Hold(Anchor.Bottom, 0, 12).With(
+            search.At(16, 16), stages.At(16, 72),
+            Kit.Row(10, saved, save).At(16 + List + 20, 16), Kit.Row(10, pause, run).Hold(Anchor.UpperLeft, 16 + List + 20 + Table - 310, -16),
+            head.At(16 + List + 20, 76), chosen.At(16 + List + 20, 112), settings.At(Width - 544, 16))
+            .With(_ => list).With(_ => manager).With(_ => new PutAway { Opener = opener });
+    }
+
+    static SceneObject Settings(out BatchAutomaticPlayerManager manager, BatchStageList list, SceneObject run, SceneObject pause)
+    {
+        var (moves, own, attempts, profile) = (Number(), Words("", 24, Mint, Weight.Display, 50), Number(), DropDown(240, Row));
+        var (clever, level) = (Slider(0, BatchAutomaticPlayerManager.MAX_INTELLIGENCE, 0, 250, Row, whole: false), Words("0", 24, Mint, Weight.Display, 50));
+        clever.Get<Slider>()!.Changed += value => level.Get<Text>()!.Value = $"{value:0.#}";
+        var (more, pairs, missing) = (Toggle("Twice 5 more moves when none is left", 528, Row), Toggle("Fruit comes in pairs", 260, Row), Toggle("More of what is missing", 260, Row));
+        var (delay, threshold, least) = (Number(), Number(), Number());
+        manager = list.BatchManager = new()
+        {
+            NumberOfMovesInput = moves.Get<TextField>()!, NumberOfMovesLabel = own.Get<Text>()!, MissingFruitToggle = missing.Get<Toggle>()!, DoubleFruitToggle = pairs.Get<Toggle>()!,
+            DelayMoves = delay.Get<TextField>()!, MovesThrehold = threshold.Get<TextField>()!, NumberOfAttemps = attempts.Get<TextField>()!, PlayerProfiles = profile.Get<DropDown>()!,
+            IntelligenceSlider = clever.Get<Slider>()!, TenMoreMovesToggle = more.Get<Toggle>()!, MinimumProbability = least.Get<TextField>()!,
+            RunAndAbortButton = run.Get<Button>()!, RunAndAbortText = run.GetInChildren<Text>(true)!, PauseToggle = pause.Get<Toggle>()!, BatchStageList = list,
+        };
+        return Kit.Column(8, Words("The chosen stage", 28, weight: Weight.Display),
+            Line("Attempts", attempts), Line("Moves, and those of the stage", moves, own), Line("Who plays", profile), Line("How clever", level, clever), more, Kit.Row(8, pairs, missing),
+            Line("Help begins after so many moves", delay), Line("Moves left when it ends", threshold), Line("Least chance of each colour, %", least));
+    }
+
+    static BatchSelectedStage Tile(BatchAutomaticPlayerManager batch, StageConfig stage)
+    {
+        var (tile, delete, bar) = (Flat(stage.Name, Table, 44, Colour.White, 10), Button("x", 36, 36, Red), Bar(Name - 20, 10));
+        tile.Get<Image>()!.Sprite = row;
+        tile.With(delete.Hold(Anchor.Left, 6), Words(stage.Name, 23, weight: Weight.Display, width: Name - 10).Hold(Anchor.Left, 56, 5), bar.Hold(Anchor.Left, 56, -14));
+        var figures = new Text[columns.Length];
+        for (int i = 0; i < figures.Length; i++)
+        {
+            var figure = Words("", 24, width: Figure - 10).Hold(Anchor.Left, 56 + Name + i * Figure);
+            figures[i] = figure.Get<Text>()!;
+            tile.Add(figure);
+        }
+        var chosen = new BatchSelectedStage
+        {
+            Batch = batch, DeleteButton = delete.Get<Button>()!, TileStageImage = tile.Get<Image>()!, LoadingBar = bar.Image("Bar"), Figures = figures, StageConfig = stage,
+        };
+        tile.With(_ => new Button { Colours = ControlColours.None }).With(_ => chosen);
+        return chosen;
+    }
+
+    // Its state colours it: pale enough for that, and dark enough for white letters.
+    static readonly Sprite row = Sprite.Draw("batch row", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 60 60" data-edges="20"><rect width="60" height="60" rx="18" fill="#7a6cae"/></svg>""");
+
+    /// <summary>Out of sight it stays awake, or the batch would end.</summary>
+    sealed class PutAway : Component
+    {
+        readonly CanvasGroup sheet = new();
+        readonly ZKBackKeyAction backKey;
+
+        public PutAway() => backKey = new(() => Opener!.IsOn = false, shouldPopAutomatically: false);
+
+        public required Toggle Opener { get; init; }
+
+        protected override void OnCreated()
+        {
+            Object.Add(sheet);
+            Opener.Changed += Show;
+            Show(false);
+        }
+
+        protected override void OnDisabled() => ZKBackKeyManager.Instance.RemoveAction(backKey);
+
+        void Show(bool shown)
+        {
+            (sheet.Alpha, sheet.Interactable, sheet.BlocksTouches) = (shown ? 1 : 0, shown, shown);
+            ZKBackKeyManager.Instance.RemoveAction(backKey);
+            if (shown) ZKBackKeyManager.Instance.PushAction(backKey);
+        }
+    }
+}

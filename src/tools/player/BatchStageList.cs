@@ -1,0 +1,93 @@
+using System.Text;
+using Tools.Editor;
+
+namespace Tools.Player;
+
+/// <summary>Every stage there is, to be chosen for a batch, and the batches that were saved.</summary>
+public sealed class BatchStageList : Component
+{
+    const string SAVED_BATCHES_DIRECTORY = "SavedBatches", New = "New";
+
+    readonly List<SceneObject> stages = [];
+
+    public BatchAutomaticPlayerManager BatchManager { get; set; } = null!;
+    public required Func<string, SceneObject> TileStagePrefab { get; init; }
+    public required Func<BatchAutomaticPlayerManager, StageConfig, BatchSelectedStage> TileStageSelectedPrefab { get; init; }
+    public required CanvasGroup CollectPanel { get; init; }
+    public required SceneObject CollectPanelContent { get; init; }
+    /// <summary>Holds the chosen stages in their order.</summary>
+    public required SceneObject CollectPanelChoosen { get; init; }
+    public required TextField SearchField { get; init; }
+    public required DropDown SavedBatchesDropdown { get; init; }
+
+    /// <summary>"New" for a batch that was never saved.</summary>
+    public string BatchToLoadFileName => SavedBatchesDropdown.Shown;
+
+    protected override void OnCreated()
+    {
+        LoadStages();
+        SearchField.Changed += FilterStages;
+        SavedBatchesDropdown.Options = [New];
+        SavedBatchesDropdown.Value = 0;
+        LoadSavedBatches();
+        SavedBatchesDropdown.Changed += _ => LoadBatch();
+    }
+
+    void LoadStages()
+    {
+        foreach (var stage in Resources.LoadAll<StageConfig>(StageFiles.BuiltIn).Concat(StageLoadPanel.LoadJsonSerializedStages(SearchOption.AllDirectories)))
+        {
+            var button = TileStagePrefab(stage.Name);
+            button.Get<Button>()!.Clicked += () => StageSelected(stage);
+            CollectPanelContent.Add(button);
+            stages.Add(button);
+        }
+    }
+
+    public void FilterStages(string filter)
+    {
+        foreach (var button in stages) button.Active = button.Name.Contains(filter);
+    }
+
+    /// <summary>As often as it's wanted.</summary>
+    public void StageSelected(StageConfig stage)
+    {
+        var (tile, balancing) = (Add(stage), stage.DynamicBalancing);
+        tile.NumberOfMoves = stage.NumberOfMoves;
+        (tile.DelayMoves, tile.ThresholdMoves, tile.MinimumProbability) = (balancing.DelayedMovesThreshold, balancing.MovesThreshold, balancing.MinimumDropProbability);
+        (tile.DoubleFruit, tile.MissingFruit) = (balancing.DoubleFruitEnabled, balancing.MissingFruitEnabled);
+    }
+
+    BatchSelectedStage Add(StageConfig stage)
+    {
+        var tile = TileStageSelectedPrefab(BatchManager, stage);
+        CollectPanelChoosen.Add(tile.Object);
+        return tile;
+    }
+
+    public void SetPanelLock(bool isOpen) => CollectPanel.Interactable = SavedBatchesDropdown.Interactable = isOpen;
+
+    void LoadSavedBatches()
+    {
+        if (Directory.Exists(SAVED_BATCHES_DIRECTORY))
+            SavedBatchesDropdown.Options = [New, .. Directory.GetFiles(SAVED_BATCHES_DIRECTORY, "*.csv").Select(static f => Path.GetFileName(f)).Order(StringComparer.Ordinal)];
+    }
+
+    public void SaveCurrentBatch()
+    {
+        string path = BatchToLoadFileName == New ? CsvReport.FirstFree(SAVED_BATCHES_DIRECTORY, "saved_batch") : Path.Combine(SAVED_BATCHES_DIRECTORY, BatchToLoadFileName);
+        Replacement.WriteWhole(path, Encoding.UTF8.GetBytes(SavedBatch.Write(BatchManager.chosenStages)));
+        LoadSavedBatches();
+        SavedBatchesDropdown.Value = SavedBatchesDropdown.Options.ToList().IndexOf(Path.GetFileName(path));
+    }
+
+    void LoadBatch()
+    {
+        foreach (var tile in CollectPanelChoosen.Children.ToArray()) tile.Destroy();
+        BatchManager.RemoveAllStages();
+        if (BatchToLoadFileName == New) return;
+        string[] lines = File.ReadAllLines(Path.Combine(SAVED_BATCHES_DIRECTORY, BatchToLoadFileName));
+        if (lines.Length == 0) ZKDebug.LogError("BatchStageList: Empty file");
+        foreach (string line in lines.Skip(1)) SavedBatch.Read(line, Add);
+    }
+}
