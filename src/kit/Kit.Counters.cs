@@ -9,7 +9,7 @@ public static partial class Kit
     {
         var counter = Box("Counter", width, 88,
             Shape("Pill", Sprite.At("ui/pill"), width - 30, 68, .94f, touches: false).At(30, 10),
-            Picture(icon, 88).Named("Icon").At(0, 0),
+            Picture(icon, 88).Named("Icon").Round(44, 44),
             Number(amount, 44).Named("Amount").Fitting(width - 84 - (plus ? 54 : 16)).Round(88 + (width - 88 - (plus ? 54 : 16)) / 2, 43));
         if (!plus) return counter;
         counter.Add(Picture("icons/plus", 54).Named("Plus").At(width - 50, 17));

@@ -24,6 +24,7 @@ sealed class Driver : IDisposable
     readonly Dictionary<string, string> settings = [];
     Options options;
     readonly Pace? live;
+    readonly MovedClock clock = new();
     Machine machine;
     readonly Ears ears;
     float time;
@@ -37,6 +38,9 @@ sealed class Driver : IDisposable
         foreach (var step in steps)
             if (step.Verb == "data") Copy(step);
             else if (step is { Verb: "set", Words: [var key, ..] }) settings[key] = step.Rest[key.Length..].Trim();
+        // They open by themselves, and other scripts would find them in their way.
+        if (!settings.ContainsKey("gifts"))
+            foreach (string key in (string[])["DailyRewardsRemoteConfig", "SpecialProductOfferConfiguration"]) settings.TryAdd(key, "{}");
         options = new() { DataFolder = data, Unseen = Size(settings.GetValueOrDefault("window", "1280 720")), Settings = settings };
         live = settings.GetValueOrDefault("pace") == "live" ? new() : null;
         machine = Open();
@@ -46,6 +50,7 @@ sealed class Driver : IDisposable
     {
         var opened = Game.Start(options);
         if (live is not null) opened.World.WaitsForLoads = false;
+        opened.World.Calendar = clock;
         return opened;
     }
 
@@ -98,6 +103,7 @@ sealed class Driver : IDisposable
             case "wait": Wait(step); break;
             case "shot": Shoot(step.Rest); break;
             case "restart": Restart(); break;
+            case "later": clock.Move(step); break;
             case "machine": Move(step.Rest); break;
             case "film": film = Film.Begin(step, album); break;
             case "resize":

@@ -13,6 +13,8 @@ public interface IOnboardingSystem
     void SkipIntroTutorial();
     void OnComicFinish(string houseId);
     OnboardingIntroSteps GetCurrentIntroStep();
+    /// <summary>Nothing that can wait may come between now.</summary>
+    bool IsTeaching { get; }
     string GetCurrentHudSpotlightStep();
     bool IsMapFirstAccess();
     bool OnEnterHouse1();

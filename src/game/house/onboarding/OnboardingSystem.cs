@@ -38,6 +38,7 @@ public sealed partial class OnboardingSystem : IOnboardingSystem
     }
 
     public OnboardingIntroSteps GetCurrentIntroStep() => CurrentStep;
+    public bool IsTeaching => CurrentStep is not (INTRO_HOUSE1_DONE or INTRO_DONE);
     public bool IsMapFirstAccess() => CurrentStep == INTRO_MAP_COMIC;
     public bool IsOnFirstCatalogAccess() => CurrentStep == INTRO_PRESENT_DECORATION;
 

@@ -1,0 +1,112 @@
+using Lunvik.DailyRewards.Data;
+using Lunvik.DailyRewards.Events;
+using Lunvik.Economy;
+using Lunvik.Persistence;
+using Lunvik.Shop;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using ZKQuorl.Services;
+
+namespace Lunvik.DailyRewards;
+
+/// <summary>Brings the gift of the day into the house, and beside it what a short film or a few gems add.</summary>
+public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, IZKMachina flow) : IDisposable
+{
+    const string REWARD_BY_HC = "RewardByHC";
+
+    readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
+    DailyRewardsView? dailyRewardsView;
+    DailyRewardsRewardedVideoController? adsController;
+
+    public DailyRewardsController()
+        : this(new(new DailyRewardsRemoteConfig(), GameDatabase.FindOrCreate(), GameServices.GetService<IDateTimeProvider>()!), ZKMachina.Instance) { }
+
+    /// <summary>It waits until the house is there and nothing else lies over it.</summary>
+    public void CheckDailyReward()
+    {
+        if (dailyRewardsModel.CheckDailyReward())
+            flow.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.DailyRewards, new DailyRewardsPopupParams { DailyRewardsController = this });
+    }
+
+    public void Init(DailyRewardsView view)
+    {
+        dailyRewardsView = view;
+        view.SetupDailies(dailyRewardsModel);
+        SetupRewardedAds();
+        ReceiveDailyReward();
+        view.KeepFromCounter();
+    }
+
+    void SetupRewardedAds()
+    {
+        if (dailyRewardsModel.CanLoadRewardedAds()) adsController = new(this, dailyRewardsView!.SetupAdsView, dailyRewardsView!.HideAdsView, FailedAds);
+    }
+
+    /// <summary>Ends with the popup: no film is looked for any more.</summary>
+    public void Dispose() => adsController?.Dispose();
+
+    void FailedAds() => flow.DispatchTrigger(ZKMachinaTriggers.RewardAdFail);
+
+    public void ExecuteAdsForRewards()
+    {
+        if (adsController is { CanShowAd: true }) adsController.ShowAd();
+        else flow.DispatchTrigger(ZKMachinaTriggers.RewardAdNotReady);
+    }
+
+    public void ReceiveAdsRewards()
+    {
+        var rewards = dailyRewardsModel.GetRewardsFromTierAds();
+        GameStatus.Instance.CreditsSystem.SaveTogether(() => rewards.ForEach(static r => r.GiveReward()));
+        if (dailyRewardsView.Exists()) dailyRewardsView.ClaimAdsReward(rewards);
+    }
+
+    /// <summary>Paid is only what has been drawn.</summary>
+    public void PurchaseReward()
+    {
+        int price = dailyRewardsModel.RemoteConfig.GetHCPrice();
+        if (ZKApp.Credits.GetCreditValue(nameof(ZKCreditType.HC)) < price)
+        {
+            flow.DispatchTrigger(ZKMachinaTriggers.IAPStore, ShopScreenParams.Create(ShopEntryPoint.DailyRewards));
+            return;
+        }
+        if (dailyRewardsModel.GetRewardsFromTierHC() is not [_, ..] rewards) return;
+        GameStatus.Instance.CreditsSystem.SaveTogether(() =>
+        {
+            ZKApp.Credits.SubtractCredits(nameof(ZKCreditType.HC), price, REWARD_BY_HC);
+            rewards.ForEach(static r => r.GiveReward());
+        });
+        dailyRewardsView?.ClaimHCReward(rewards);
+    }
+
+    void ReceiveDailyReward()
+    {
+        dailyRewardsModel.ReceiveDailyReward();
+        eventManager.DispatchEvent(new ReceivedDailyRewardEvent());
+    }
+
+    public void ClaimDailyRewards() => dailyRewardsView!.ClaimTodayRewards(() => flow.DispatchTrigger(ZKMachinaTriggers.House));
+}
+
+public sealed class DailyRewardsPopupParams : Asset
+{
+    public required DailyRewardsController DailyRewardsController { get; init; }
+}
+
+/// <summary>One more gift for a short film.</summary>
+public sealed class DailyRewardsRewardedVideoController : RewardedVideoControllerBase
+{
+    readonly DailyRewardsController dailyRewardsController;
+
+    public DailyRewardsRewardedVideoController(DailyRewardsController dailyRewardsController, Action validCallback, Action invalidCallback, Action failCallback)
+        : base(Ads, RewardedVideoLocationConstants.DAILY_REWARDS_LOCATION)
+    {
+        this.dailyRewardsController = dailyRewardsController;
+        OnAdRequestValid += validCallback;
+        OnAdRequestInValid += invalidCallback;
+        OnRewardedVideoWatchedFailed += failCallback;
+        RequestRewardedVideoAd();
+    }
+
+    public override bool IsAvailable() => true;
+    protected override void GiveRewardsForWatching() => dailyRewardsController.ReceiveAdsRewards();
+}

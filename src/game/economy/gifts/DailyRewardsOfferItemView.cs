@@ -1,0 +1,49 @@
+using Lunvik.DailyRewards.Data;
+using Lunvik.Economy;
+using ZKQuorl.Services;
+
+namespace Lunvik.DailyRewards;
+
+/// <summary>One more gift, which opens on the spot.</summary>
+public sealed class DailyRewardsOfferItemView : Component
+{
+    const float Width = 360, Height = 496, WindowWidth = 324, WindowHeight = 330, JumpSeconds = .35f;
+
+    public required SceneObject Box { get; init; }
+    public required Button ClaimButton { get; init; }
+    public Text? PriceText { get; init; }
+
+    public bool IsOpen => !ClaimButton.Object.Active;
+
+    public void SetupView(IDailyRewardsRemoteConfig config) => PriceText!.Value = config.GetHCPrice().ToString(Localisation.Culture);
+
+    public void OpenOffer(List<RewardBase> rewards)
+    {
+        ClaimButton.Object.Active = Box.Active = false;
+        if (rewards is not [var reward, ..]) return;
+        var icon = DailyItemView.Icon(reward, 170).Round(Width / 2, 183);
+        var amount = Kit.Number(AmountOf(reward), 84).Fitting(WindowWidth).Named("Amount").Round(Width / 2, 414);
+        Object.With(icon, amount);
+        foreach (var thing in (ReadOnlySpan<SceneObject>)[icon, amount]) thing.ScaleTo(1, JumpSeconds).From(default(System.Numerics.Vector3)).Ease(Ease.OutBack).Unscaled().Play();
+        ZKQuorl.ZKApp.Audio.PlaySound("sfx_interface_levelup_cards", additively: true);
+    }
+
+    static string AmountOf(RewardBase reward) =>
+        reward is CreditReward { Credit: ZKCreditType.infinity_lives } ? $"{reward.Amount / 60}h{reward.Amount % 60}m" : reward.GetRawAmountDescription();
+
+    public static SceneObject ForAd() => Build("AdOffer", Backdrop.Mint, Kit.Button("shop_watch", Look.Blue, 280, 110, "icons/film", 44).Named("Watch"), null);
+
+    public static SceneObject ForGems()
+    {
+        var buy = Kit.Price("", "icons/gem", "", Look.Blue, 280, 110).Named("BuyGift");
+        return Build("GemOffer", Backdrop.Rose, buy, buy.Text("Price"));
+    }
+
+    static SceneObject Build(string name, Backdrop backdrop, SceneObject claim, Text? price)
+    {
+        var stage = Kit.Window(backdrop, WindowWidth, WindowHeight).At(18, 18);
+        var box = Kit.Gift("red", 212).With(Kit.Number("?", 96, Paint.Wine, .2f).Hold(Anchor.Middle, 0, -44)).Round(Width / 2, 183);
+        return Kit.Card(CardLook.Plain, Width, Height, stage, box, claim.Round(Width / 2, 418)).Named(name)
+            .With(_ => new DailyRewardsOfferItemView { Box = box, ClaimButton = claim.Get<Button>()!, PriceText = price });
+    }
+}
