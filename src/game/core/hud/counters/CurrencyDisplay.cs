@@ -17,7 +17,7 @@ public class CurrencyDisplayPro : Component
 
     protected override void OnDestroyed() => ZKApp.Credits.CreditChangedEvent -= OnCreditChanged;
 
-    public virtual void SetValue(int value) => Get<Text>()!.Value = value.ToString();
+    public virtual void SetValue(int value) => Get<Text>()!.Value = value.ToString("N0", Localisation.Culture);
 
     protected virtual void Change(int value) => SetValue(value);
 

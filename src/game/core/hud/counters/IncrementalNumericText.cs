@@ -9,7 +9,7 @@ public sealed class IncrementalNumericText : Component
     public float duration { get; init; }
     public float delay { get; init; }
 
-    int Shown { set => Get<Text>()!.Value = value.ToString(); }
+    int Shown { set => Get<Text>()!.Value = value.ToString("N0", Localisation.Culture); }
 
     /// <summary>Only what stands there: counting still begins at the last number it came to, at first 0.</summary>
     public void SetInitialValue(int value) => Shown = value;
