@@ -12,7 +12,8 @@ public sealed partial class CameraInput : Component
     Camera cam = null!;
     float sinCameraAngle, originalZoom, rotationTotal, viewSafeRadius, narrow = 1;
     bool enabledRotation;
-    Tween? zooming;
+    Vector3 originalPlace, originalAngles;
+    Tween? zooming, returning;
 
     /// <summary>Half the height that is seen at the nearest and from farthest away.</summary>
     public required Vector2 ZoomLimits { get; set; }
@@ -61,23 +62,43 @@ public sealed partial class CameraInput : Component
     }
 
     /// <summary>All of the house, as it's seen when it opens.</summary>
-    public void ShowAll() => originalZoom = cam.HalfHeight = DefaultZoom;
-
-    /// <summary>Remembers how near the house is. On the way in or out it's still the place where that way began.</summary>
-    public void SetDefaultZoom()
+    public void ShowAll()
     {
-        if (zooming is null or { IsOver: true }) originalZoom = cam.HalfHeight;
+        cam.HalfHeight = DefaultZoom;
+        SetDefaultZoom();
     }
 
-    public Tween RestoreZoom() => Zoom(originalZoom);
-    public void DoMaxZoomIn() => Zoom(ZoomLimits.X);
+    /// <summary>Remembers how the player sees the house. On the way to a place or back, that is how it was before.</summary>
+    public void SetDefaultZoom()
+    {
+        if (zooming is { IsOver: false }) return;
+        (originalZoom, originalPlace, originalAngles) = (cam.HalfHeight, Pivot.LocalPosition, Pivot.LocalAngles);
+    }
+
+    public Tween RestoreZoom()
+    {
+        returning?.Kill();
+        returning = Sequence.Together(Pivot.LocalMoveTo(originalPlace, ZoomSeconds), Pivot.TurnTo(originalAngles, ZoomSeconds)).Play();
+        return Zoom(originalZoom);
+    }
+
+    public void DoMaxZoomIn()
+    {
+        returning?.Kill();
+        Zoom(ZoomLimits.X);
+    }
+
     public void DoMaxZoomOut() => Zoom(DefaultZoom);
 
     Tween Zoom(float size) => zooming = Tween.To(() => cam.HalfHeight, v => cam.HalfHeight = v, size, ZoomSeconds, cam).Play();
 
     public void ManipulationTransformedHandler(Pinch pinch)
     {
-        if (pinch.State == PinchState.Began) Rest();
+        if (pinch.State == PinchState.Began)
+        {
+            Rest();
+            returning?.Kill();
+        }
         var state = isDebugMode ? ZKMachinaStates.HOUSE : ZKMachina.Instance.GetCurrentState();
         if (state != ZKMachinaStates.DIALOG && pinch.Touches == 2)
         {

@@ -93,5 +93,6 @@ public sealed partial class PivotCamera : Component
         Eye.Pivot.Position = state.CameraPivotPosition;
         InitPivotCamera(state.CameraRotation);
         Eye.Get<Camera>()!.HalfHeight = state.CameraSize;
+        SetDefaultZoom();
     }
 }

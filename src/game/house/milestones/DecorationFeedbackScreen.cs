@@ -21,22 +21,23 @@ sealed class DecorationFeedbackScreen : NoBackKeyScreen
             ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
             return;
         }
-        var from = Object.Rect.ToLocal(Camera.Main!.ToScreen(praise.SlotPosition));
+        // The camera may still be on its way back.
+        Vector2 From() => Object.Rect.ToLocal(Camera.Main!.ToScreen(praise.SlotPosition));
         var all = new Sequence();
-        for (int i = 0; i < Daisies; i++) all.Insert(Apart * Random.Looks.Value, Fly(from, i % 2 == 0 ? 1 : -1));
+        for (int i = 0; i < Daisies; i++) all.Insert(Apart * Random.Looks.Value, Fly(From, i % 2 == 0 ? 1 : -1));
         all.For(this).OnComplete(praise.FinishFeedbackAnimation).Play();
     }
 
-    Sequence Fly(Vector2 from, int side)
+    Sequence Fly(Func<Vector2> from, int side)
     {
         var daisy = Kit.Picture("icons/daisy", Size).Hold(Anchor.Middle);
         Object.Add(daisy);
-        (daisy.LocalScale, daisy.Rect.AnchoredPosition) = (Vector3.Zero, from);
+        daisy.LocalScale = Vector3.Zero;
         float aside = side * Random.Looks.Range(.5f, 1.7f) * Hop;
-        Vector2 landed = from + new Vector2(aside, -Hop / 2);
+        Vector2 landed = default;
         return Sequence.Of(
-            daisy.ScaleTo(Random.Looks.Range(.75f, 1), PopSeconds).Ease(Ease.OutBack),
-            Tween.Value(0f, 1f, HopSeconds, t => daisy.Rect.AnchoredPosition = Vector2.Lerp(from, landed, t) + new Vector2(0, Hop * 4 * t * (1 - t))),
+            daisy.ScaleTo(Random.Looks.Range(.75f, 1), PopSeconds).Ease(Ease.OutBack).OnUpdate(() => daisy.Rect.AnchoredPosition = from()),
+            Tween.Value(0f, 1f, HopSeconds, t => daisy.Rect.AnchoredPosition = landed = from() + new Vector2(aside * t, Hop * t * (3.5f - 4 * t))),
             Sequence.Together(
                 Tween.Value(0f, 1f, FlySeconds, t => daisy.Rect.AnchoredPosition = Vector2.Lerp(landed, Bar, t)).Ease(Ease.InQuad).OnStart(static () => ZKApp.Audio.PlaySound("sfx_customization_hud_beauty_points_float")),
                 daisy.ScaleTo(.3f, FlySeconds).Ease(Ease.InQuad)))

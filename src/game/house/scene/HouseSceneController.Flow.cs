@@ -28,6 +28,7 @@ public sealed partial class HouseSceneController
         On(ROOM_UNLOCK_FEEDBACK, OnWillEnter, ExitEditMode);
         On(HOUSE, OnReturnToFront, OnReturnToHouse);
         On(CATALOG, OnExit, RunNextOnBoardingStepIfAvailable);
+        On(COLLECTION_CATALOG, OnWillEnter, PivotCamera.SetDefaultZoom);
         On(COLLECTION_CATALOG, OnExit, RunNextOnBoardingStepIfAvailable);
         Flow.AddStateListener(NOT_ENOUGH_CURRENCY, OnEnter, OnOpenNotEnoughCoins, Tag);
         On(PRE_GAME, OnWillEnter, OnWillEnterPreGame);
