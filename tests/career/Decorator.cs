@@ -1,85 +1,72 @@
-using Lunvik.Economy;
+using Game.Tests.House;
+using ZKQuorl.Flow;
 
 namespace Career;
 
-/// <summary>Furnishes the houses in their order, and tells the game what a house on the screen would.</summary>
+/// <summary>Furnishes the houses in their order, by the rules of the house on the screen.</summary>
 sealed class Decorator
 {
     readonly Generator chance;
-    readonly IEventManager events = GameServices.GetService<IEventManager>()!;
+    readonly OpenGame session;
+    readonly ZKMachinaMockImplementation screens = new();
     readonly ProgressionSystem progress = GameStatus.Instance.ProgressionSystem;
-    readonly IHouseSystem houses = GameStatus.Instance.ProgressionSystem.houseSystem;
+    BareHouse? open;
+    int answered;
 
-    public Decorator(Generator chance)
+    public Decorator(Generator chance, OpenGame session)
     {
-        this.chance = chance;
+        (this.chance, this.session) = (chance, session);
+        // Nobody looks: furniture needn't be built.
+        foreach (var decoration in progress.DecorationCatalog.GetAllDecorations()) decoration.Config.Prefab = Template.At("Career/Furniture");
         Enter();
     }
 
-    HouseConfig? House => HouseCatalog.Instance.GetHouses().FirstOrDefault(h => houses.IsHouseUnlocked(h.Id) && !houses.IsHouseMastered(h.Id));
-    RoomConfig? Room => House?.Rooms.Find(r => !houses.IsRoomMastered(r.Id));
+    [Template("Career/Furniture")]
+    static SceneObject Furniture() => new("Furniture");
+
+    HouseConfig? House => HouseCatalog.Instance.GetHouses().FirstOrDefault(h => !h.IsLocked() && !h.IsHouseMastered());
     public bool HasFinished => House is null;
 
     void Enter()
     {
-        if (House is not { } house || Room is not { } room) return;
-        bool isNew = !houses.IsRoomUnlocked(room.Id);
-        if (isNew) houses.UnlockRoom(room.Id, house.Id);
-        events.DispatchEvent(new EnterHouseEvent
-        {
-            HouseId = house.Id, CurrentRoomId = room.Id, CurrentRoomEquippedSlots = Decorated(room), CurrentRoomTotalSlots = room.SlotsAmount(false),
-            IsLastRoomInHouse = room == house.Rooms[^1],
-        });
-        // The game may have ended between the last decoration and its celebration.
-        FinishRoom(house, room);
+        open?.Dispose();
+        open = House is { } house ? new(house.Id, screens, () => session.Pass(.02f)) : null;
     }
-
-    int Decorated(RoomConfig room) => room.Slots.Count(s => !s.IsVip() && houses.HasDecorationInSlot(s.Id));
 
     /// <summary>False when there is nothing that the player can afford.</summary>
     public bool Decorate(Action<SlotConfig, DecorationConfig> buys)
     {
-        if (House is not { } house || Room is not { } room) return false;
-        var open = room.Slots.FindAll(s => room.Slots.Where(parent => parent.ChildrenSlots.Contains(s.Id)).All(parent => houses.HasDecorationInSlot(parent.Id)));
-        var empty = open.FindAll(s => !houses.HasDecorationInSlot(s.Id));
+        if (open?.Rules.GetCurrentRoom() is not { } room) return false;
+        var places = room.slotControllers.FindAll(static s => s.HasParentSlotEquipped());
+        var empty = places.FindAll(static s => !s.HasEquippedDecoration());
         // Now and then something that stands there already is replaced.
-        var slot = empty.Count > 0 && chance.Value < .9f ? Any(empty) : Any(open);
-        var choice = progress.DecorationCatalog.GetDecorations(slot.Filter).FindAll(d => d.Config.DecorationId != houses.GetDecorationInSlot(slot.Id));
-        var decoration = Any(choice).Config;
-        if (!houses.HasDecorationInInventory(slot.Id, decoration.DecorationId))
+        var place = empty.Count > 0 && chance.Value < .9f ? Any(empty) : Any(places);
+        var (slot, houses) = (place.GetConfig(), progress.houseSystem);
+        var decoration = Any(place.GetDecorationStatus().FindAll(static d => !d.IsEquipped)).Model!.Config;
+        bool isNew = !houses.HasDecorationInInventory(slot.Id, decoration.DecorationId), isRedecoration = houses.GetSlotInventory(slot.Id).Count > 0;
+        if (isNew)
         {
-            bool isRedecoration = houses.GetSlotInventory(slot.Id).Count > 0;
             if (!progress.DecorationPurchases.CanAfford(decoration, isRedecoration).Succeeded) return false;
             buys(slot, decoration);
             if (!progress.DecorationPurchases.TryBuy(decoration, slot.Id, isRedecoration).Succeeded) throw new InvalidOperationException("what could be afforded can't be bought");
         }
-        Place(house, room, slot, decoration);
+        place.SelectSlot();
+        place.ApplyDecoration(decoration, isNew, null, null);
+        place.CleanupSlot();
+        WatchWhatFollows();
+        if (open.Rules.IsMastered) Enter();
         return true;
     }
 
-    void Place(HouseConfig house, RoomConfig room, SlotConfig slot, DecorationConfig decoration)
+    void WatchWhatFollows()
     {
-        bool isFirst = !houses.HasDecorationInSlot(slot.Id);
-        if (isFirst) progress.GameProgression.UpdateHouseProgressionState(house.Id, new(slot));
-        houses.SetSlotWasSeen(slot.Id, room.Id);
-        houses.SetDecorationInSlot(slot.Id, decoration.DecorationId, room.Id);
-        events.DispatchEvent(new DecorateSlotEvent { SlotId = slot.Id, DecorationId = decoration.Id, IsFirstTime = isFirst });
-        if (!isFirst || slot.IsVip()) return;
-        events.DispatchEvent(new MilestoneSlotEvent { RoomId = room.Id, EquippedSlotsCount = Decorated(room) });
-        events.DispatchEvent(new FinishSlotFeedbackAnimationEvent());
-        FinishRoom(house, room);
-    }
-
-    void FinishRoom(HouseConfig house, RoomConfig room)
-    {
-        if (Decorated(room) < room.SlotsAmount(false)) return;
-        if (room == house.Rooms[^1])
-        {
-            houses.SetHouseMastered(house.Id);
-            progress.GameProgression.UnlockNextHouse(house.Id);
-        }
-        houses.SetRoomMastered(room.Id);
-        Enter();
+        for (; answered < screens.Triggers.Count; answered++)
+            if (screens.Triggers[answered].Parameters is RoomRenovationScreenParams work)
+            {
+                work.SlotController.EquipDecoration(work.DecorationConfig);
+                work.SlotController.ShowDecorationFeedback(isFirstTime: true, isRoomOrHouseMastered: false);
+            }
+            else if (screens.Triggers[answered].Parameters is DecorationFeedbackScreenParams praise) praise.FinishFeedbackAnimation();
     }
 
     T Any<T>(List<T> list) => list[chance.Range(0, list.Count)];

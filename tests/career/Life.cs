@@ -40,7 +40,7 @@ sealed class Life
         GameServices.GetService<IEventManager>()!.AddEventListener<Match3ScoreTierChangeEvent>(e => stars[Levels.GetMatch3Level() + 1] = e.CurrentTier);
         Problems.AddRange(books.Check());
         books.For = "reward";
-        decorator = new(chance);
+        decorator = new(chance, session);
     }
 
     void Reopen()

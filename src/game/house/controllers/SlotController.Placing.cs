@@ -1,5 +1,6 @@
 using Lunvik.Core;
 using Lunvik.General.Collection;
+using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Flow;
 
@@ -19,7 +20,8 @@ public sealed partial class SlotController
         SlotView.PlayConfirmDecorationAudioTrigger(decoration, decoration == EquippedDecoration);
         // Asked before: this decoration may be the room's last.
         bool isMastered = Houses.IsRoomMastered(RoomConfig.Id) || Houses.IsHouseMastered(slot.HouseId);
-        PersistEquippedDecoration(decoration, isFirst, isNewDecoration, setConfig, room);
+        // It may be the last one: a finished house with an empty place would never be whole.
+        GameDatabase.GetInstance()!.SaveTogether(() => PersistEquippedDecoration(decoration, isFirst, isNewDecoration, setConfig, room));
         if (isFirst && slot.CategoryType != CategoryType.NormalCategory && OnFirstDecorationPlaced is { } renovate)
         {
             SlotView.StopPreview();

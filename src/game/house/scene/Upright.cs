@@ -10,6 +10,9 @@ public sealed class Upright : Component
     /// <summary>Furniture that stands before its place doesn't keep touches from it.</summary>
     const float Nearer = 20;
 
+    /// <summary>So high it is, in units of a canvas: over a place at the upper edge of the window it comes down, as far as that helps.</summary>
+    public float High { get; init; }
+
     Vector3 place;
 
     protected override void OnCreated() => place = Object.LocalPosition;
@@ -17,9 +20,11 @@ public sealed class Upright : Component
     protected override void OnLateUpdate()
     {
         if (Camera.Main is not { } camera) return;
-        Object.Position = (Object.Parent?.ToWorld(place) ?? place) - camera.Object.Forward * Nearer;
+        var at = Object.Parent?.ToWorld(place) ?? place;
+        float unit = camera.HalfHeight * 2 / Reference, hidden = camera.ToScreen(at).Y / camera.PixelsHigh * Reference + High - Reference;
+        Object.Position = at - camera.Object.Forward * Nearer - camera.Object.Up * (Math.Clamp(hidden, 0, High) * unit);
         Object.Rotation = camera.Object.Rotation;
         float outer = Object.Parent?.Scale.X ?? 1;
-        Object.LocalScale = new(camera.HalfHeight * 2 / Reference / outer);
+        Object.LocalScale = new(unit / outer);
     }
 }

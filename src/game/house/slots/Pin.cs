@@ -20,7 +20,7 @@ static class Pin
         };
         return new("Pin")
         {
-            tap, new SceneObject("Sign") { new Rect { Size = default }, new Canvas { InWorld = true }, new Upright(), new PinMotion { Sign = sign }, sign }, message,
+            tap, new SceneObject("Sign") { new Rect { Size = default }, new Canvas { InWorld = true }, new Upright { High = Height + 20 }, new PinMotion { Sign = sign }, sign }, message,
             new SlotButton { PinIcon = drop, CategoryIcon = thing, CategoryModel = model.Get<Portrait>()!, LockIcon = padlock, NewTag = news, stretchMessage = message.Get<StretchText>()!, releaseGesture = tap },
         };
     }

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Lunvik.House;
+
+namespace Game.Tests.House;
+
+/// <summary>How the house's camera answers fingers, and where it goes when it's sent.</summary>
+public sealed class CameraTests : IDisposable
+{
+    readonly Player player = new();
+    readonly SceneObject eye = new("Camera") { new Camera { HalfHeight = 5 }, new PivotCamera() };
+    readonly SceneObject pivot;
+    readonly CameraInput input;
+
+    public CameraTests()
+    {
+        (eye.LocalPosition, eye.LocalAngles) = (new(0, 10, -10), new(45, 0, 0));
+        pivot = new("Pivot") { eye };
+        input = new() { ZoomLimits = new(3, 8), Pivot = pivot, isDebugMode = true };
+        new SceneObject("Eye") { new PinchGesture(), input, pivot }.Live();
+        Frames(1, 0);
+        input.Init(new() { ViewSafeRadius = 4, Farthest = 8 });
+    }
+
+    public void Dispose() => player.Dispose();
+
+    void Frames(int count, float seconds = .1f)
+    {
+        for (int i = 0; i < count; i++) player.World.Frame(seconds);
+    }
+
+    static float Yaw => PivotCamera.GetCameraCurrentRotation();
+    float Size => eye.Get<Camera>()!.HalfHeight;
+
+    void Turn(params float[] degrees)
+    {
+        foreach (float by in degrees) input.ManipulationTransformedHandler(new(default, by, 1, 2, PinchState.Changed));
+    }
+
+    [Theory]
+    [InlineData(0, 0, -.707f), InlineData(540, 180, .707f), InlineData(200, -160, .664f), InlineData(-200, -200, .664f)]
+    public void It_stands_behind_the_place_that_it_goes_to(float wanted, float yaw, float z)
+    {
+        PivotCamera.SnapToPositionAndRotation(new(1, 0, 2), wanted);
+        Frames(12);
+        Assert.Equal((yaw, 3), (Yaw, Size));
+        Assert.Equal(2 + z, pivot.Position.Z, .01f);
+        // In the catalogue it turns round the place, as far from it as it was.
+        PivotCamera.Rotate(90, 0, forceCatalogOffset: true);
+        Assert.Equal(.707f, Vector3.Distance(new(1, 0, 2), pivot.Position), .01f);
+    }
+
+    [Fact]
+    public void Two_fingers_turn_the_house_only_when_they_mean_it()
+    {
+        Turn(6, 6);
+        Assert.Equal(0, Yaw);
+        Turn(6, 1);
+        Assert.Equal(7, Yaw, .001f);
+        // A jump is a finger that was mistaken for another; who hardly moves has stopped.
+        Turn(100.5f, 1, .4f, 14);
+        Assert.Equal(8, Yaw, .001f);
+        PivotCamera.Rotate(90, 1);
+        PivotCamera.Rotate(45, 0);
+        Assert.True(PivotCamera.IsRotating());
+        Frames(12);
+        Assert.Equal(98, Yaw, .001f);
+    }
+
+    [Fact]
+    public void One_finger_pulls_the_house_along_but_not_away()
+    {
+        void Pull(float x) => input.ManipulationTransformedHandler(new(new(x, 0), 0, 1, 1, PinchState.Changed));
+        float unit = Screen.Height / 10f;
+        Pull(-unit * 3);
+        Assert.Equal(3, pivot.LocalPosition.X, .001f);
+        Pull(-unit * 2);
+        Assert.Equal(3, pivot.LocalPosition.X, .001f);
+        // A place at the edge may lead it outside: it finds back.
+        pivot.LocalPosition = new(9, 0, 0);
+        Pull(unit);
+        Assert.Equal(8, pivot.LocalPosition.X, .001f);
+    }
+
+    [Fact]
+    public void After_a_visit_to_a_place_all_is_seen_as_before()
+    {
+        PivotCamera.InitPivotCamera(-45);
+        PivotCamera.SetDefaultZoom();
+        PivotCamera.SnapToPositionAndRotation(new(1, 0, 2), 45);
+        Frames(3);
+        // Tapped again on the way: that isn't the view to come back to.
+        PivotCamera.SetDefaultZoom();
+        PivotCamera.RestoreZoom();
+        Frames(12);
+        Assert.Equal((5, -45, Vector3.Zero), (Size, MathF.Round(Yaw), pivot.Position));
+    }
+}
