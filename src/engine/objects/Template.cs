@@ -12,13 +12,21 @@ public sealed class TemplateAttribute(string path) : Attribute
 /// <summary>Something to make copies of. The same path gives the same template.</summary>
 public sealed class Template(string path, Func<SceneObject> build)
 {
-    SceneObject? sample;
+    (World Home, SceneObject Thing)? sample;
 
     public string Path { get; } = path;
     public string Name { get; } = path[(path.LastIndexOf('/') + 1)..];
 
     /// <summary>A specimen that never comes alive, for code that reads the template's own pose, drawing or clip length.</summary>
-    public SceneObject Sample => sample ??= Build(Name);
+    /// <remarks>Another world has another one: what its models waited for ended with the first.</remarks>
+    public SceneObject Sample
+    {
+        get
+        {
+            if (sample?.Home != World.Current) sample = (World.Current, Build(Name));
+            return sample.Value.Thing;
+        }
+    }
 
     public static Template? At(string path) => Marks.Templates.GetValueOrDefault(path);
 
