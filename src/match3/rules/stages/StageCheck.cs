@@ -76,10 +76,12 @@ public sealed partial class StageCheck
         {
             if (pieces.Find(goal.PieceId) is not { } kind) problems.Add(new($"goals: Invalid piece id {goal.PieceId}"));
             else if (kind.Vanish && !stage.GetFullGridTiles().Exists(tile => tile.IsVanish)) problems.Add(new($"goals: there is no way out for {kind.Name}"));
-            else if (kind.GoalType is PieceGoalType.Automatic or PieceGoalType.Dynamic && CountOf(goal.PieceId) is var there && there < goal.Amount)
+            else if (LiesThereFromTheStart(kind) && CountOf(goal.PieceId) is var there && there < goal.Amount)
                 problems.Add(new($"goals: {goal.Amount} x {kind.Name} can't be collected, there are {there}"));
         }
     }
+
+    static bool LiesThereFromTheStart(PieceConfigEntry kind) => kind is { GoalType: PieceGoalType.Automatic or PieceGoalType.Dynamic } or { SwapOnPreIdle: true } or { ReplacePieceOnPreIdle: true, ReplaceOnDestroy: PiecesConfigEnum.EMPTY_TILE };
 
     int CountOf(int id) => stage.GetFullGridTiles().Sum(tile => tile.PiecesId.Count(piece => pieces.HitsUntilGone(piece, (PiecesConfigEnum)id) > 0));
 

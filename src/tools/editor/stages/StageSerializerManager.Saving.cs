@@ -1,5 +1,4 @@
 using static Match3Base.Match3Constants;
-using static Match3Base.PiecesConfigEnum;
 
 namespace Tools.Editor;
 
@@ -63,12 +62,13 @@ public sealed partial class StageSerializerManager
         // First what may turn out to be no number: then nothing has changed yet.
         DescribeFalls(stage);
         DescribeSettings(stage);
-        DescribeGoals(stage);
         stage.GridTiles = [];
         for (int x = 0; x < BOARD_WIDTH; x++)
             for (int y = 0; y < BOARD_HEIGHT; y++)
                 if (Describe(TileEditorManager.GetGridTile(x, y)) is var cell && cell.ShouldSerialize()) stage.GridTiles.Add(cell);
-        CountGoals(stage);
+        var goals = DescribeGoals();
+        CountGoals(goals, stage.GridTiles.SelectMany(static tile => tile.PiecesId));
+        stage.CollectGoals = KeepOrder(goals, currentStage?.CollectGoals, static goal => goal.PieceId);
         stage.CollectTreasures = [.. TileEditorManager.treasuresList];
         var teleports = TileEditorManager.TeleportTiles;
         stage.TeleportEntries = teleports.Count == 0 ? null :
@@ -93,13 +93,13 @@ public sealed partial class StageSerializerManager
         stage.HasSpotlightBoosterInfo = spotlightBoosterEditorController.HasSpotlightBooster;
     }
 
-    static void DescribeFalls(StageConfig stage)
+    void DescribeFalls(StageConfig stage)
     {
         List<PieceProbabilityEntry> falls = [];
         foreach (var (piece, row) in ProbabilityParametersManager.instance.parameters)
             if ((int)row.weight.Value is not 0 and var weight)
                 falls.Add(new() { PieceId = piece.Id, Probability = weight, LimitOnBoard = Number(row.limitOnBoard, piece), RandomMultiplier = Number(row.randomMultiplier, piece) });
-        stage.PiecesProbability = falls;
+        stage.PiecesProbability = KeepOrder(falls, currentStage?.PiecesProbability, static entry => entry.PieceId);
     }
 
     static int Number(TextField field, PieceConfigEntry piece) =>
@@ -125,38 +125,40 @@ public sealed partial class StageSerializerManager
 
     static bool IsCounted(int pieceId) => PieceConfig.Match3Pieces.knownPieces.GetValueOrDefault(pieceId) is { GoalType: PieceGoalType.Automatic or PieceGoalType.Dynamic };
 
-    static void DescribeGoals(StageConfig stage)
+    static List<GoalCollectPieceEntry> DescribeGoals()
     {
-        stage.CollectGoals = [];
+        List<GoalCollectPieceEntry> goals = [];
         foreach (var (id, field) in GoalParametersManager.instance.collectTile)
-            if (!IsCounted(id) && TryParseWithDefault.ToInt32(field.Value, 0) is not 0 and var amount) stage.CollectGoals.Add(new() { PieceId = id, Amount = amount });
+            if (!IsCounted(id) && TryParseWithDefault.ToInt32(field.Value, 0) is not 0 and var amount) goals.Add(new() { PieceId = id, Amount = amount });
+        return goals;
     }
 
-    /// <summary>What lies on the board to be collected isn't typed but counted; the layers of one thing count together.</summary>
-    static void CountGoals(StageConfig stage)
+    /// <summary>What lies on the board to be collected isn't typed but counted.</summary>
+    static void CountGoals(List<GoalCollectPieceEntry> goals, IEnumerable<int> pieces)
     {
-        var goals = stage.CollectGoals;
-        int layered = 0, hives = 0;
-        foreach (int id in stage.GridTiles.SelectMany(static tile => tile.PiecesId))
+        foreach (int piece in pieces)
         {
-            if (IsCounted(id)) GoalOf(goals, id).Amount++;
-            if (id is (int)GOAL_LAYER_1 or (int)GOAL_LAYER_2) layered++;
-            if (IsHive(id)) hives++;
+            if (FindGoal(piece) is not { } id) continue;
+            if (goals.Find(goal => goal.PieceId == id) is { } there) there.Amount++;
+            else goals.Add(new() { PieceId = id, Amount = 1 });
         }
-        goals.RemoveAll(static goal => IsHive(goal.PieceId));
-        if (layered > 0) GoalOf(goals, (int)GOAL_LAYER_1).Amount = layered;
-        if (hives > 0) GoalOf(goals, (int)GOAL_FIXED_1).Amount = hives;
     }
 
-    static bool IsHive(int id) => id is (int)GOAL_FIXED_1 or (int)GOAL_FIXED_2 or (int)GOAL_FIXED_3;
-
-    static GoalCollectPieceEntry GoalOf(List<GoalCollectPieceEntry> goals, int id)
+    /// <summary>A thing in several layers counts as what is left of it in the end.</summary>
+    static int? FindGoal(int piece)
     {
-        if (goals.Find(goal => goal.PieceId == id) is { } there) return there;
-        var added = new GoalCollectPieceEntry { PieceId = id };
-        goals.Add(added);
-        return added;
+        const int MostLayers = 10;
+        for (int layer = 0; layer < MostLayers && PieceConfig.Match3Pieces.knownPieces.TryGetValue(piece, out var kind); layer++)
+        {
+            if (IsCounted(piece)) return piece;
+            piece = (int)kind.ReplaceOnDestroy;
+        }
+        return null;
     }
+
+    /// <summary>Players know the order of an older stage, and what falls by chance follows it: only what is new stands at the end.</summary>
+    static List<T> KeepOrder<T>(List<T> entries, List<T>? before, Func<T, int> piece) =>
+        before is null ? entries : [.. entries.OrderBy(entry => before.FindIndex(old => piece(old) == piece(entry)) is >= 0 and var place ? place : before.Count)];
 
     /// <summary>Written as name:value; one after the other.</summary>
     public void SerializeTags(StageConfig newStage)
