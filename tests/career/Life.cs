@@ -1,3 +1,5 @@
+using Lunvik.Shop;
+
 namespace Career;
 
 /// <summary>A made-up player: plays, waits for lives, buys, decorates, and closes the game now and then, until all houses are done.</summary>
@@ -41,6 +43,20 @@ sealed class Life
         Problems.AddRange(books.Check());
         books.For = "reward";
         decorator = new(chance, session);
+        TakeGifts();
+    }
+
+    /// <summary>All that the shop gives today.</summary>
+    void TakeGifts()
+    {
+        var shop = new DailyOffersSectionModel(new ShopConfigProvider(new ShopRemoteConfig()), GameDatabase.GetInstance()!);
+        shop.Init();
+        foreach (var gift in shop.FreeDailyOffers.Where(gift => shop.IsItemAvailable(gift.ShopItemId)))
+        {
+            books.For = $"{gift.ShopItemId} on {calendar.GetUtcNow():yyyy-MM-dd}";
+            shop.ClaimOffer(gift.ShopItemId, ShopItemCategory.Free);
+        }
+        books.For = "reward";
     }
 
     void Reopen()

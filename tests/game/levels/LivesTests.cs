@@ -2,6 +2,7 @@ using Lunvik.Core;
 using Lunvik.Levels;
 using Lunvik.Persistence;
 using ZKQuorl;
+using ZKQuorl.Ads;
 using ZKQuorl.Services;
 using static ZKQuorl.Services.ZKCreditType;
 
@@ -182,6 +183,7 @@ public sealed class LivesTests : IDisposable
     public void A_refill_is_paid_only_when_there_is_something_to_fill(int had, int gems, int has, int left, string title)
     {
         ZKApp.Audio = new ZKAudio();
+        GameServices.RegisterService<IAds>(new NoAds());
         ZKApp.Credits.SetCredits("HC", gems, "test");
         Have(had);
         var popup = Template.At("Screens/GetMoreLives")!.Copy();

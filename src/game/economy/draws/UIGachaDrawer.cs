@@ -114,7 +114,9 @@ public sealed class UIGachaDrawer : Component
             slots.Add(slot);
         }
         var won = GachaSegmentSlot.Build(172, 258, 76, new(46, 206));
-        var shade = new SceneObject("Shade") { new Rect { Size = new(Size) }, new Image { Sprite = others, TakesTouches = false }, Kit.Glow("#fff6c060", 380).Hold(Anchor.Middle, 0, 240) }.Hold(Anchor.Middle);
+        var glow = Kit.Glow("#fff6c0", 380).Hold(Anchor.Middle, 0, 240);
+        glow.Get<Image>()!.Colour = Colour.White.WithAlpha(.4f);
+        var shade = new SceneObject("Shade") { new Rect { Size = new(Size) }, new Image { Sprite = others, TakesTouches = false }, glow }.Hold(Anchor.Middle);
         SceneObject rim = Kit.Picture("wheel/rim", Size).Hold(Anchor.Middle), pin = Kit.Picture("wheel/pointer", 132).Hold(Anchor.Middle, 0, Size / 2 - 5);
         pin.Rect.Pivot = new(.5f, .625f);
         return Kit.Box("Wheel", Size, Size, disc, shade, won.Holder, rim, Kit.Picture("logo/crest", 184).Hold(Anchor.Middle), Kit.Picture("pieces/pear", 116).Hold(Anchor.Middle, 0, 8), pin)

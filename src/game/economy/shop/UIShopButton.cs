@@ -12,6 +12,7 @@ static class UIShopButton
     [Template("HUD/Shop")]
     static SceneObject Build() => HouseButtons.WithWord("icons/basket", "shop_title", 116).Named("Shop")
         .With(FreeOffersBadge.Make().Hold(Anchor.UpperLeft, -22, 20))
+        .With(_ => new DisabledWhileSideloopOnboarding { DisabledUnderStep = OnboardingIntroSteps.INTRO_PRESENT_PROGRESSION_BAR })
         .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.IAPStore) { Parameters = ShopScreenParams.Create(ShopEntryPoint.HUDButton) })
         .OnDisplay(Anchor.UpperLeft, HouseButtons.Edge, -122, new(HouseButtons.Below, 0));
 }
