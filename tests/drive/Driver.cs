@@ -40,7 +40,10 @@ sealed class Driver : IDisposable
             else if (step is { Verb: "set", Words: [var key, ..] }) settings[key] = step.Rest[key.Length..].Trim();
         // They open by themselves, and other scripts would find them in their way.
         if (!settings.ContainsKey("gifts"))
-            foreach (string key in (string[])["DailyRewardsRemoteConfig", "SpecialProductOfferConfiguration"]) settings.TryAdd(key, "{}");
+        {
+            settings.TryAdd("DailyRewardsRemoteConfig", """{ "Toggle": false }""");
+            settings.TryAdd("SpecialProductOfferConfiguration", """{ "ActiveSpecialProductOfferIdList": [] }""");
+        }
         options = new() { DataFolder = data, Unseen = Size(settings.GetValueOrDefault("window", "1280 720")), Settings = settings };
         live = settings.GetValueOrDefault("pace") == "live" ? new() : null;
         machine = Open();

@@ -53,7 +53,7 @@ public sealed class PopupMotion : Component, IScreenMotion
     {
         parts.Clear();
         foreach (var child in Object.Children)
-            if (child.Active && child.Name is not ("Dark" or "Panel")) parts.Add(child);
+            if (child.Active && child.Name is not ("Dark" or "Panel" or "Wins")) parts.Add(child);
         foreach (var child in panel.Children)
             if (child.Active && child.Name is not ("Ribbon" or "Close" or "Tabbed")) parts.Add(child);
         parts.Sort(static (a, b) => Late(a).CompareTo(Late(b)));

@@ -48,6 +48,16 @@ public sealed class UIRewardedAdProgress : Component
         Object.Hold(Anchor.Right, Hidden, -160);
     }
 
+    /// <summary>Also when the popup beside it comes back.</summary>
+    protected override void OnEnabled()
+    {
+        if (!isShown) return;
+        Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { X = Hidden };
+        SlideIn().Unscaled().Play();
+    }
+
+    Tween<float> SlideIn() => Object.Rect.SlideXTo(30, SlideTweenDuration).Ease(Ease.OutBack);
+
     protected override void OnDestroyed()
     {
         rewardAdController.OnAdRequestValid -= UpdateAdIcon;
@@ -62,7 +72,7 @@ public sealed class UIRewardedAdProgress : Component
         isShown = true;
         float from = lastProgress;
         lastProgress = Progress;
-        var coming = Sequence.Of().Append(later).Append(Object.Rect.SlideXTo(30, SlideTweenDuration).Ease(Ease.OutBack));
+        var coming = Sequence.Of().Append(later).Append(SlideIn());
         if (Progress > from) coming.Append(Tween.Value(from, Progress, ProgressBarTweenDuration, Fill).Ease(Ease.InOutQuad)).Append(() => Gift.PunchScale(new(.2f), .4f).Unscaled().Play());
         else Fill(Progress);
         coming.Append(UpdateUI).For(Object).Unscaled().Play();

@@ -1,3 +1,4 @@
+using Lunvik.HUD;
 using ZKQuorl;
 using ZKQuorl.Flow;
 using ZKQuorl.Services;
@@ -11,6 +12,8 @@ public sealed class ShopPopup : TweenPopupBase
 
     protected override void OnStarted()
     {
+        // A level has no counters of its own.
+        if (Scenes.Find<GameHUD>() is null) Object.Add(GameHUD.Of("Shop", ZKMachinaStates.IAP_STORE));
         var shop = GameServices.GetService<IShopController>()!.ZKShop;
         foreach (var section in sections)
         {
