@@ -40,6 +40,7 @@ static partial class StageEditorScene
         all.Button("New").Clicked += stages.SafeCreateNewStage;
         all.Button("Save").Clicked += stages.SafeSaveStage;
         all.Button("Write all to files").Clicked += stages.SafeReSaveAllStages;
+        all.Button("Into the game").Clicked += stages.SafePublish;
         all.Button("Fill").Clicked += editor.grid.ShuffleGrid;
         all.Button("-").Clicked += editor.DecSpotlightStep;
         all.Button("+").Clicked += editor.IncSpotlightStep;
@@ -59,7 +60,7 @@ static partial class StageEditorScene
         return new SceneObject("Bar")
         {
             Kit.Row(20, Button("House", 110), Words("", 34, weight: Weight.Display).Named("StageName"), Words("", 22, Pale).With(_ => new StageIdHolder())).Hold(Anchor.UpperLeft, Edge, -Edge),
-            Kit.Row(10, Button("New", 100), load, Toggle("Batch", 110), Button("Save", 110, colour: Green), Button("Play what is saved", 250, colour: Green).Named("Play").With(_ => new StageEditorPlayButton())).Hold(Anchor.UpperRight, -Edge, -Edge),
+            Kit.Row(10, Button("New", 100), load, Toggle("Batch", 110), Button("Save", 110, colour: Green), Button("Into the game", 190), Button("Play what is saved", 250, colour: Green).Named("Play").With(_ => new StageEditorPlayButton())).Hold(Anchor.UpperRight, -Edge, -Edge),
         }.With(_ => Rect.Filling());
     }
 

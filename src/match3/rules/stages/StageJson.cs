@@ -9,7 +9,8 @@ namespace Match3Base;
 /// <summary>Stages as text. A stage's identifier is a digest of it, so the order of members and every digit must stay as they are.</summary>
 public static class StageJson
 {
-    const string HardLevel = "isHardLevel";
+    /// <summary>How a stage editor's file says that the level is hard.</summary>
+    public const string HardLevel = "isHardLevel";
 
     static readonly JsonSerializerOptions Minimal = Options(new StageConfigJsonResolver());
     static readonly JsonSerializerOptions Complete = Options(new DefaultJsonTypeInfoResolver { Modifiers = { KeepStoredMembers } });

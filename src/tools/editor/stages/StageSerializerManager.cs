@@ -8,6 +8,7 @@ public sealed partial class StageSerializerManager : Component
     public const string NEW_STAGE_PRISTINE_NAME = "new", CONFIRMATION_TITLE = "Are you sure?";
     public const string NEW_STAGE_MESSAGE = "If you confirm, you will lose any unsaved changes.";
     public const string SAVE_STAGE_MESSAGE = "If you confirm, you will override the current stage or create a new one.";
+    const string PUBLISH_MESSAGE = "If you confirm, the stage is saved and becomes a part of the game.";
 
     /// <summary>The preference that names the stage to open.</summary>
     public const string CurrentStage = "zkquorlmatch3_currentStage";
@@ -64,6 +65,14 @@ public sealed partial class StageSerializerManager : Component
 
     public void SafeSaveStage() => ConfirmationPopup.Show(CONFIRMATION_TITLE, SAVE_STAGE_MESSAGE, () => SaveStage());
     public void SafeCreateNewStage() => ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, () => LoadStage(""));
+
+    /// <summary>Otherwise a stage of the game is as it was after the next start.</summary>
+    public void SafePublish() => ConfirmationPopup.Show(CONFIRMATION_TITLE, PUBLISH_MESSAGE, () =>
+    {
+        if (!SaveStage()) return;
+        try { StageFiles.Publish(currentStage!); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Refuse(e.Message); }
+    });
 
     /// <summary>Each stage is opened for that, and none is left as it was on the board.</summary>
     public void SafeReSaveAllStages() => ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, ReSaveAllStages);
