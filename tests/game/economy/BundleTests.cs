@@ -1,0 +1,74 @@
+using Lunvik.Economy;
+using Lunvik.Levels;
+using Lunvik.Persistence;
+using Lunvik.Shop;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using ZKQuorl.Services;
+
+namespace Game.Tests.Economy;
+
+/// <summary>Bundles, in front of a store that answers when it's told.</summary>
+public sealed class BundleTests : IDisposable, IShopConfigProvider, IStore
+{
+    readonly Player player = new();
+    readonly ZKMachinaMockImplementation screens = new();
+    readonly List<string> asked = [];
+    readonly ShopManager shop;
+    readonly SceneObject bundles;
+
+    public ShopDailyOffers ShopDailyOffers => new();
+    public ShopBundleSectionConfig ShopBundleSectionConfig => Resources.Load<ShopBundleSectionConfig>("Shop/Configs/BundleSection/ShopBundleSectionConfig")!;
+
+    public event Action<StorePurchase>? Purchased;
+    public event Action<string, StoreFailure>? Failed;
+
+    public BundleTests()
+    {
+        OutsideServices.Store = this;
+        GameStatus.Instance.TimerSystem = new TimerSystem();
+        ZKApp.Clocks = ZKRealWorldClocks.Create();
+        GameStatus.Instance.LivesSystem = new LivesSystem(GameStatus.Instance.CreditsSystem, new TimerSystem(), ZKPlayerPrefs.Instance, new(), null);
+        var store = new IAPManager(new ZKQuorl.Services.ShopAnalytics(player.Reports));
+        ZKApp.IAP = store;
+        shop = ShopManager.Create(store, ZKApp.Credits);
+        shop.Initialize();
+        new BundleSectionController(screens, shop, this).Init();
+        bundles = Kit.Box("Bundles", 100, 100).With(_ => new BundleSectionUI());
+        new SceneObject("canvas") { new Canvas(), new SceneObject("Sections") { new Rect(), new CanvasGroup(), new StoreWait(), bundles } }.Live();
+        bundles.Get<BundleSectionUI>()!.Setup();
+    }
+
+    public void Dispose()
+    {
+        OutsideServices.Store = null;
+        player.Dispose();
+    }
+
+    public void Connect(IReadOnlyCollection<string> storeIds, Action<bool> done) => done(true);
+    public StorePrice? PriceOf(string storeId) => new("3 €", 3, "EUR");
+    public void Buy(string storeId) => asked.Add(storeId);
+    public void Restore(Action<bool> done) => done(true);
+    public bool IsSubscribed(string storeId) => false;
+    public void Finish(StorePurchase purchase) { }
+
+    void Tap(string bundle) => bundles.Button(bundle).Click();
+    (ZKMachinaTriggers, Asset?) Answer => screens.Triggers[^1];
+
+    [Fact]
+    public void A_bundle_is_sold_after_one_that_was_refused()
+    {
+        shop.BuyWithIAP(shop.GetProduct("gems_jar")!, static (_, _) => { });
+        Tap("bundle_picnic");
+        Assert.True(Answer is (ZKMachinaTriggers.IAPStoreConfirmation, ShopPurchaseConfirmationParams { success: false }));
+        Failed!("pricklepear.gems_jar", StoreFailure.Cancelled);
+
+        double before = player[ZKCreditType.HC];
+        Tap("bundle_picnic");
+        Tap("bundle_harvest");
+        Assert.Equal(["pricklepear.gems_jar", "pricklepear.bundle_picnic"], asked);
+        Purchased!(new("paid", asked[^1], IsRestored: false));
+        Assert.Equal(before + 200, player[ZKCreditType.HC]);
+        Assert.True(Answer is (ZKMachinaTriggers.Reward, RewardScreenParams { RewardsBundle.Rewards: [CreditReward { Amount: 200 }, _, _, TimeBasedReward { Amount: 30 }] }));
+    }
+}
