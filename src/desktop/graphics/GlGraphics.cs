@@ -114,6 +114,14 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
         gl.Disable(EnableCap.ScissorTest);
     }
 
+    /// <summary>Somebody wants to see a frame that was meant for nobody.</summary>
+    void ShowAfterAll()
+    {
+        IsUnwatched = false;
+        Show(CollectionsMarshal.AsSpan(lastVertices), CollectionsMarshal.AsSpan(lastBatches));
+        IsUnwatched = true;
+    }
+
     void Upload(ReadOnlySpan<Vertex> vertices)
     {
         gl.BindVertexArray(layout);
@@ -176,6 +184,7 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
 
     public Pixels Read(Target? target = null)
     {
+        if (IsUnwatched && target is null) ShowAfterAll();
         int width = target?.Texture.Width ?? window.Width, height = target?.Texture.Height ?? window.Height;
         var (rows, length) = (new byte[width * height * 4], width * 4);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, (target as GlTarget)?.Id ?? 0);

@@ -7,16 +7,16 @@ static class QALook
     const float PanelWidth = 1172, PanelHeight = 1012, TabWidth = 250, TabHeight = 66;
 
     [Template("QATools/HouseScene")]
-    static SceneObject House() => Panel("QATools/House/", "Saves", "Money", "Boosters", "Level", "House", "Switches", "Sound", "Speed", "Reminders");
+    static SceneObject House() => Panel("QATools/House/", "Saves", "Money", "Boosters", "Level", "House", "Switches", "Sound", "Speed", "Reminders", "Screenshots", "Screens", "Dialogues");
 
     /// <summary>What needs no house, for who doesn't want to go through the beginning first.</summary>
     [Template("QATools/Home")]
-    static SceneObject Home() => Panel("QATools/House/", "Saves", "Money", "Boosters", "Level", "Switches", "Sound", "Speed", "Reminders");
+    static SceneObject Home() => Panel("QATools/House/", "Saves", "Money", "Boosters", "Level", "Switches", "Sound", "Speed", "Reminders", "Screenshots", "Screens", "Dialogues");
 
     [Template("QATools/Match3")]
     static SceneObject Match()
     {
-        var panel = Panel("QATools/Match/", "Board", "End", "Speed");
+        var panel = Panel("QATools/Match/", "Board", "End", "Speed", "Screenshots");
         panel.Below("Panel").Add(new Match3QAToolsController());
         var state = Plain.Words("", 44, Plain.Lit, Weight.Display).Hold(Anchor.Top, 0, -8);
         state.Active = false;
@@ -31,7 +31,7 @@ static class QALook
         // Beside the console's own.
         var opener = Plain.Flat("QA", 72, 72, Plain.Lit).Hold(Anchor.LowerLeft, 80).With(Plain.Words("QA", 34, "#3a1c00", Weight.Display).Hold(Anchor.Middle))
             .With(_ => new Button()).With(_ => new ToggleObjectButton { targets = [container] }).With(_ => new ShowOnDebugTools());
-        Template[] templates = [.. tools.ToArray().Select(tool => Template.At(folder + tool)!)];
+        Template[] templates = [.. tools.ToArray().Select(tool => (Template.At(folder + tool) ?? Template.At("QATools/House/" + tool))!)];
         return new SceneObject("QATools") { new Canvas { Order = 900 }, container, opener }.With(_ => new QAPanelsTool
         {
             qaTabsPanel = tabs, qaTabsPrefab = static name => Plain.Toggle(name, TabWidth, TabHeight), qaToolsPanel = shown, qaTools = templates, qaToolsContainer = container.Rect,
@@ -88,7 +88,7 @@ static class QALook
         var tick = Kit.Picture("icons/check", 40).Hold(Anchor.Middle);
         var box = Plain.Flat("Box", 44, 44, Plain.Key, 12).With(tick).Hold(Anchor.Left);
         box.Get<Image>()!.TakesTouches = false;
-        var words = Plain.Words("", 32, width: width - 62).Hold(Anchor.Left, 62);
+        var words = Plain.Words("", 29, width: width - 62).Hold(Anchor.Left, 62);
         var row = Plain.Flat("Choice", width, 52, Colour.Clear).With(box, words);
         var toggle = new Toggle { Mark = tick };
         return row.With(_ => toggle).With(_ => new ToggleElement { Toggle = toggle, text = words.Get<Text>()! });

@@ -13,6 +13,7 @@ public sealed class QAPanelsTool : Component
 
     protected override void OnStarted()
     {
+        Get<Canvas>()!.Enabled = !PictureRun.IsUnderWay;
         for (int i = 0; i < qaTools.Count; i++) AddTool(qaTools[i], isFirst: i == 0);
     }
 
@@ -27,11 +28,4 @@ public sealed class QAPanelsTool : Component
     }
 
     public void HideQAToolsContainer() => qaToolsContainer.Object.Active = false;
-
-    /// <summary>The pictures that testers take show the game alone: neither this panel nor the console.</summary>
-    public void HideFromPictures(bool hidden)
-    {
-        Get<Canvas>()!.Enabled = !hidden;
-        ZKDebugTools.zkCanvasInstance?.Active = !hidden;
-    }
 }

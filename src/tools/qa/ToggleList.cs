@@ -23,7 +23,7 @@ public sealed class ToggleList : Component
             var row = ZKApp.InstanceManager.InstantiateAs<ToggleElement>(ElementPrefab, LayoutTransform.Object)!;
             row.Object.ToFront();
             row.data = element;
-            row.text.Value = GetElementName(element);
+            row.Object.Name = row.text.Value = GetElementName(element);
             ListElements.Add(row);
         }
     }
@@ -39,7 +39,7 @@ public sealed class ToggleList : Component
     protected override void OnStarted()
     {
         AllElementsToggle.Toggle.Changed += SwitchAllToggles;
-        AllElementsToggle.text.Value = string.Format(ALL_ELEMENTS_FORMAT, ElementTypeName);
+        AllElementsToggle.Object.Name = AllElementsToggle.text.Value = string.Format(ALL_ELEMENTS_FORMAT, ElementTypeName);
         if (AllElementsToggle.Toggle.IsOn) SwitchAllToggles(true);
     }
 }

@@ -36,7 +36,7 @@ public sealed class PregameTutorial : Component
         }
     }
 
-    static void Begin(SceneObject popup, BoosterButton button)
+    public static void Begin(SceneObject popup, BoosterButton button)
     {
         ZKMachina.Instance.RemoveAllListeners(ZKMachinaStates.PRE_GAME, Tag);
         ZKApp.InstanceManager.InstantiateAs<PregameTutorial>(Template.At("Levels/SeedsLesson")!, popup)!.Init(button);

@@ -36,8 +36,12 @@ public sealed class HouseSceneQATools : Component
         ZKMachina.Instance.ForceStageDebugOnly(ZKMachinaStates.HOUSE);
     }
 
-    public static void LoadDialog() => ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.Dialog,
-        new FlowvineDialogParams { AssetBundleName = "dialogues", DialogSceneName = "Placeholder" });
+    public static void LoadDialog()
+    {
+        // It would lie under the panel.
+        Scenes.Find<QAPanelsTool>()?.HideQAToolsContainer();
+        ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.Dialog, new FlowvineDialogParams { AssetBundleName = "dialogues", DialogSceneName = "Placeholder" });
+    }
 
     void ConfigureLanguageDropDown()
     {

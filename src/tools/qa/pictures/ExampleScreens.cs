@@ -1,0 +1,58 @@
+using Lunvik.Economy;
+using Lunvik.Levels;
+using ZKMatch3Base;
+using ZKQuorl.Services;
+
+namespace Lunvik.QA;
+
+/// <summary>Stands in a list of screens for a level that is made up.</summary>
+public sealed class ExampleLevel : Asset
+{
+    public int StageIndex { get; init; }
+}
+
+/// <summary>Fills screens that otherwise open only in the middle of the game.</summary>
+sealed class ExampleScreens
+{
+    readonly StageConfig dummyStageConfig = new() { CollectGoals = [new() { PieceId = 3, Amount = 100 }, new() { PieceId = 5, Amount = 200 }] };
+    readonly Match3Context dummyMatch3DefaultContext = new Match3ContextBuilder { IsBoosterLocked = static _ => false }.Build();
+    int pregameBoosterTutorialCount;
+
+    public ScreenshotState Fill(ScreenshotState screen) => screen with
+    {
+        StateParam = screen switch
+        {
+            { State: ZKMachinaStates.PRE_GAME or ZKMachinaStates.RETRY, StateParam: ExampleLevel level } => Level(level.StageIndex),
+            { State: ZKMachinaStates.OUT_OF_MOVES } => new OutOfMovesScreenParams
+            {
+                Match3Statistics = Statistics(), CurrentBonus = OutOfMovesProgressionConfig.Load().Bonuses[0], Accepted = static _ => { }, Declined = static () => { },
+            },
+            { State: ZKMachinaStates.MATCH3_GIVE_UP } => new GiveUpParams { match3Statistics = Statistics() },
+            { State: ZKMachinaStates.POST_BONUS } => new PostBonusParams { totalEarnings = 300 },
+            { State: ZKMachinaStates.NOT_ENOUGH_BOOSTER } => new NotEnoughBoosterScreenParams { Booster = Match3BoosterData.GetBooster(DestructionBoosterType.SINGLE), OfferAmount = 3, OfferCost = 15 },
+            { State: ZKMachinaStates.BOOSTER_TUTORIAL } => new ScreenBoosterParams { booster = Match3BoosterData.GetBooster(ZKCreditType.pre_row_column) },
+            { State: ZKMachinaStates.REWARD } => new RewardScreenParams { RewardsBundle = new() { Rewards = [new CreditReward { Credit = ZKCreditType.SC, Amount = 100 }] } },
+            _ => screen.StateParam,
+        },
+    };
+
+    /// <summary>The first levels teach the seeds, one after the other.</summary>
+    PreGamePopupParams Level(int stageIndex) => new()
+    {
+        Name = $"Level{stageIndex}", StageConfig = dummyStageConfig, StageIndex = stageIndex, Match3Context = dummyMatch3DefaultContext,
+        PregameTutorial = stageIndex < 3 ? new() { HandlePregameTutorial = HandlePregameTutorial } : null,
+    };
+
+    void HandlePregameTutorial(List<BoosterButton> boosterButtons)
+    {
+        if (boosterButtons.Count > 0) PregameTutorial.Begin(boosterButtons[0].Object.GetInParents<ZKMachinaScreenBase>()!.Object, boosterButtons[pregameBoosterTutorialCount++ % boosterButtons.Count]);
+    }
+
+    Match3Statistics Statistics()
+    {
+        var statistics = new Match3Statistics(dummyStageConfig, 1);
+        statistics.SetPieceAsGoal(3, new() { ID = 3, Collected = 15, Goal = 100 });
+        statistics.SetPieceAsGoal(5, new() { ID = 5, Collected = 90, Goal = 200 });
+        return statistics;
+    }
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+using Lunvik.Core;
+using Lunvik.House;
+
+namespace Lunvik.QA;
+
+/// <summary>Takes a picture of every line of every dialogue in each language, and marks those that find no room.</summary>
+public sealed class NarrativeScreenshotTool : Component
+{
+    const string LOG_TAG = "SCREENSHOT_TOOL";
+    const float ComeSeconds = .4f, TurnSeconds = .25f, BeforePicture = .1f, Speed = 100;
+
+    static readonly Colour overflowing = new(1, 0, 0);
+
+    readonly NarrativeMap narrativeMap = BundleResources.LoadAsset<NarrativeMap>("narrativemap", "NarrativeMap") ?? new();
+
+    public required ToggleList LocalesToggles { get; init; }
+    public required ToggleList ResolutionToggles { get; init; }
+    public required ToggleList TriggerTypesToggles { get; init; }
+    /// <summary>Only dialogues with this in their names.</summary>
+    public required TextField narrativeFilter { get; init; }
+
+    protected override void OnCreated()
+    {
+        PictureLists.OfLanguages(LocalesToggles);
+        PictureLists.OfResolutions(ResolutionToggles);
+        TriggerTypesToggles.Init(Enum.GetValues<EventTrigger.EventTriggerType>());
+    }
+
+    public void StartScreenshots() => PictureRun.Begin(TakeNarrativeScreenshotsCoroutine());
+
+    IEnumerator TakeNarrativeScreenshotsCoroutine()
+    {
+        string filter = narrativeFilter.Value.Trim();
+        foreach (string language in LocalesToggles.GetSelectedItems<string>())
+        {
+            PictureRun.Speak(language);
+            foreach (var (trigger, dialogue) in narrativeMap.Map)
+            {
+                yield return null;
+                if (!dialogue.NarrativeName.Contains(filter, StringComparison.OrdinalIgnoreCase) || !TriggerTypesToggles.GetSelectedItems<EventTrigger.EventTriggerType>().Contains(trigger.Type)) continue;
+                yield return StoryScene.Load(dialogue.AssetBundleName, dialogue.NarrativeName);
+                if (!Scenes.IsLoaded(dialogue.NarrativeName)) continue;
+                yield return TakeDialogScreenshot(dialogue.NarrativeName, language);
+                yield return BundleResources.UnloadScene(dialogue.AssetBundleName, dialogue.NarrativeName);
+            }
+        }
+    }
+
+    IEnumerator TakeDialogScreenshot(string narrativeName, string language)
+    {
+        Time.Scale = Speed;
+        var talk = Scenes.Find<Talk>()!;
+        var ink = talk.Letters.Colour;
+        yield return Wait.RealSeconds(ComeSeconds);
+        for (int line = 1; line <= talk.Lines.Count; line++)
+        {
+            // The end of the last one would be told to the whole game.
+            if (line > 1) talk.Next.Click();
+            talk.Letters.Colour = ink;
+            talk.Letters.Written = float.PositiveInfinity;
+            yield return Wait.RealSeconds(TurnSeconds);
+            foreach (var resolution in ResolutionToggles.GetSelectedItems<ScreenResolution>())
+            {
+                yield return Wait.RealSeconds(BeforePicture);
+                string failed = TintOverflowingText(talk) ? "[FAILED]" : "";
+                PictureRun.Save(Path.Combine("Narratives", language, resolution.Folder), $"{failed}{narrativeName}_l{line}_{resolution.Description()}");
+                yield return null;
+            }
+        }
+        Time.Scale = 1;
+    }
+
+    static bool TintOverflowingText(Talk talk)
+    {
+        bool isAny = false;
+        foreach (var text in talk.Object.AllInChildren<Text>())
+        {
+            if (text.LettersThatFit >= text.Plain.Length) continue;
+            (isAny, text.Colour) = (true, overflowing);
+            ZKDebug.Log($"[{LOG_TAG}] TintOverflowingText failed. VisibleCount={text.LettersThatFit} TextLenght={text.Plain.Length}");
+        }
+        return isAny;
+    }
+
+    [Template("QATools/House/Dialogues")]
+    static SceneObject Build()
+    {
+        var (languages, sizes, triggers) = (PictureLists.Make("language", 5, all: true), PictureLists.Make("resolution", 5), PictureLists.Make("occasion", 13, all: true));
+        var (filter, take) = (Plain.Field("", 400, 60, "part of a name"), QALook.Key("Take all pictures", 360, Plain.Green));
+        var tool = new NarrativeScreenshotTool
+        {
+            LocalesToggles = languages.Get<ToggleList>()!, ResolutionToggles = sizes.Get<ToggleList>()!, TriggerTypesToggles = triggers.Get<ToggleList>()!, narrativeFilter = filter.Get<TextField>()!,
+        };
+        take.Get<Button>()!.Clicked += tool.StartScreenshots;
+        var left = Kit.Column(16, languages, sizes, filter, take);
+        left.Get<Column>()!.Align = Anchor.UpperLeft;
+        var both = Kit.Row(20, left, triggers);
+        both.Get<Row>()!.Align = Anchor.UpperLeft;
+        return QALook.Tool(both).With(_ => tool);
+    }
+}

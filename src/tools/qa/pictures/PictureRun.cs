@@ -1,0 +1,44 @@
+using System.Collections;
+using Lunvik.Persistence;
+
+namespace Lunvik.QA;
+
+/// <summary>While pictures are taken, neither the tools nor the console are in sight. However that ends, both come back, and so do time and language.</summary>
+static class PictureRun
+{
+    static readonly PerWorld<bool> isUnderWay = new(static () => false);
+
+    public static bool IsUnderWay => isUnderWay.Value;
+
+    /// <summary>It belongs to no scene: some of the pictures are of other ones.</summary>
+    public static void Begin(IEnumerator steps)
+    {
+        if (!IsUnderWay) ZKApp.CoroutineManager.Run(Take(steps));
+    }
+
+    static IEnumerator Take(IEnumerator steps)
+    {
+        Hide(true);
+        yield return steps;
+        Time.Scale = 1;
+        GameStatus.Instance.SettingsPreferencesSystem.ApplySavedLanguagePreferences();
+        Hide(false);
+    }
+
+    static void Hide(bool hidden)
+    {
+        isUnderWay.Value = hidden;
+        foreach (var panel in Scenes.All<QAPanelsTool>()) panel.Get<Canvas>()!.Enabled = !hidden;
+        if (ZKDebugTools.zkCanvasInstance is { } console && console.Exists()) console.Active = !hidden;
+    }
+
+    public static void Speak(string language) => Localisation.Language = Localisation.Languages.First(l => l.Name == language);
+
+    /// <summary>Into a folder among the player's files.</summary>
+    public static void Save(string folder, string name)
+    {
+        string file = Path.Combine(World.Current.Data, folder, name + ".png");
+        ZKDebug.Log("[SCREENSHOT_TOOL] Saving on: " + file);
+        Screen.Save(file);
+    }
+}

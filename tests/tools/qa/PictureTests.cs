@@ -1,0 +1,43 @@
+using Lunvik.QA;
+
+namespace Tools.Tests.QA;
+
+public sealed class PictureTests : IDisposable
+{
+    readonly TestedGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    string[] Take(string tool, string language)
+    {
+        var panel = game.OpenTools(tool);
+        game.Press(panel.Below("All languages"));
+        game.Press(panel.Below(language));
+        game.Press(panel.Below("Take all pictures"));
+        Assert.False(Scenes.Find<QAPanelsTool>()!.Get<Canvas>()!.Enabled);
+        for (int frames = 0; PictureRun.IsUnderWay; frames++)
+        {
+            Assert.True(frames < 20_000, "it never ends");
+            game.World.Frame(1 / 30f);
+        }
+        Assert.Equal((1, "English"), (Time.Scale, Localisation.Language.Name));
+        return [.. Directory.EnumerateFiles(game.World.Data, "*.png", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(game.World.Data, f).Replace('\\', '/')).Order(StringComparer.Ordinal)];
+    }
+
+    [Fact]
+    public void Each_line_of_the_chosen_dialogues_has_its_picture()
+    {
+        game.OpenTools("Dialogues").GetInChildren<TextField>()!.Value = "firstsofa";
+        const string Folder = "Narratives/Deutsch/1080x1920 (9:16) (Phone)/";
+        Assert.Equal([Folder + "FirstSofa_l1_1080_X_1920.png", Folder + "FirstSofa_l2_1080_X_1920.png", Folder + "FirstSofa_l3_1080_X_1920.png"], Take("Dialogues", "Deutsch"));
+    }
+
+    [Fact]
+    public void Every_screen_on_the_list_has_its_picture_also_one_that_halts_the_game()
+    {
+        var pictures = Take("Screens", "Deutsch");
+        int listed = ZKQuorl.BundleResources.LoadAsset<ZKQuorl.Flow.ZKMachinaScreenshotConfig>("qa-tools-bundle", "ZKMachinaScreenshotConfig")!.Screenshots.Length;
+        Assert.Equal(listed, pictures.Length);
+        Assert.Contains("Screenshots/Deutsch/PRE_GAME_Level0.png", pictures);
+    }
+}
