@@ -44,7 +44,8 @@ public sealed class LanguageToggle : Component
     public void Show(Language language, bool isCurrent, ToggleGroup others)
     {
         Object.Name = language.Name;
-        toggleText.Term = $"language_{language.Code}_bt";
+        string term = $"language_{language.Code}_bt";
+        toggleText.Term = Localisation.Find(term) is null ? language.Name : term;
         (toggle.IsOn, toggle.Group) = (isCurrent, others);
         toggle.Changed += isOn =>
         {

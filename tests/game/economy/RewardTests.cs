@@ -22,6 +22,7 @@ public sealed class RewardTests : IDisposable
             (3, 2, "Match3BoosterReward decorationReward_booster_label in_remove_single +2 2"),
             (7, 1, "Match3BoosterReward decorationReward_booster_label pre_area_2_remove_equal +1 1"),
             (8, 1, "CreditReward Credits Lives 1 1"),
+            (1, int.MinValue, "CreditReward decorationReward_sc_label SC 1000000 1000000"),
             (9, 30, "TimeBasedReward infinity_lives_30_minutes infinity_lives_30_minutes 30 min 30"),
         ];
         foreach (var (type, amount, expected) in prizes)

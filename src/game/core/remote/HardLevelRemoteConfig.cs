@@ -1,3 +1,5 @@
+using Lunvik.Economy;
+
 namespace Lunvik.Core;
 
 public interface IHardLevelRemoteConfig
@@ -10,7 +12,7 @@ public interface IHardLevelRemoteConfig
 public sealed class HardLevelRemoteConfig() : RemoteConfigBase<HardLevelRemoteConfigValues>(LunvikConstants.HARD_LEVEL_REMOTE_CONFIG), IHardLevelRemoteConfig
 {
     public bool IsHardLevelActive() => remoteValues is { IsActive: true };
-    public int GetHardLevelScReward() => remoteValues?.HardLevelScReward ?? 0;
+    public int GetHardLevelScReward() => Math.Min(remoteValues?.HardLevelScReward ?? 0, EconomyRemoteEntry.Most);
 }
 
 public sealed class HardLevelRemoteConfigValues

@@ -7,6 +7,9 @@ public sealed class EconomyRemoteEntry
 {
     const int BuiltIn = -1;
 
+    /// <summary>No price or prize from outside is larger, or sums of them would turn negative.</summary>
+    public const int Most = 1_000_000;
+
     public int EndgameSCPerSpecialPiece = BuiltIn;
     public int Match3WinSCReward = BuiltIn;
     public int InRemoveSinglePrice = BuiltIn;
@@ -17,7 +20,7 @@ public sealed class EconomyRemoteEntry
     public int LifeRefillPrice = BuiltIn;
     public int RedecorateDiscount = BuiltIn;
 
-    public static int Choose(int? changed, int builtIn) => changed is null or BuiltIn ? builtIn : changed.Value;
+    public static int Choose(int? changed, int builtIn) => changed is null or BuiltIn ? builtIn : Math.Min(changed.Value, Most);
 }
 
 public interface IEconomyRemoteConfig

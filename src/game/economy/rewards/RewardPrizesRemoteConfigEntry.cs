@@ -25,7 +25,7 @@ public sealed record RewardPrizesRemoteConfigEntry
     /// <summary>Fails for a credit that is neither money, lives nor a booster.</summary>
     public RewardBase ConvertToRewardBase()
     {
-        int amount = Math.Abs(Amount);
+        int amount = (int)Math.Min(Math.Abs((long)Amount), EconomyRemoteEntry.Most);
         return Type switch
         {
             ZKCreditType.HC or ZKCreditType.SC or ZKCreditType.Lives => new CreditReward { Credit = Type, Amount = amount },
