@@ -35,7 +35,11 @@ public sealed partial class ZKMachina
         dispatchQueueLock = false;
         var (trigger, triggerParams) = dispatchQueue.Dequeue();
         try { RunTrigger(trigger, triggerParams); }
-        finally { if (dispatchQueue.Count > 0) RunQueue(); }
+        finally
+        {
+            if (dispatchQueue.Count > 0) RunQueue();
+            else if (!isTransitioning) RunScheduledTrigger(GetCurrentState());
+        }
     }
 
     void RunTrigger(ZKMachinaTriggers trigger, Asset? triggerParams)
@@ -69,7 +73,8 @@ public sealed partial class ZKMachina
             this.LogWarning(UNKNOWN_TRANSITION_ERROR, state, trigger);
             return;
         }
-        if (!IsInInitState() && GetCurrentState() == state && !isTransitioning)
+        // What is about to happen may lead away: this waits until the player is back.
+        if (!IsInInitState() && GetCurrentState() == state && IsIdle)
         {
             DispatchTrigger(trigger, stateParams);
             return;

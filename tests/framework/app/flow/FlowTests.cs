@@ -164,6 +164,20 @@ public class FlowTests
         stage.Flow.ScheduleTrigger(HOUSE, Rating);
         stage.Rest();
         Assert.Equal("HOUSE RATING", stage.Stack);
+        stage.Back();
+        // Both at once: the second would come too late for the house, and waits for it.
+        stage.Flow.ScheduleTrigger(HOUSE, Survey);
+        stage.Flow.ScheduleTrigger(HOUSE, Rating);
+        stage.Rest();
+        Assert.Equal("HOUSE SURVEY", stage.Stack);
+        stage.Back();
+        Assert.Equal("HOUSE RATING", stage.Stack);
+        stage.Back();
+        // What leads nowhere doesn't keep it waiting.
+        stage.Flow.DispatchTrigger(Match3HideBanner);
+        stage.Flow.ScheduleTrigger(HOUSE, Survey);
+        stage.Rest();
+        Assert.Equal("HOUSE SURVEY", stage.Stack);
     }
 
     [Fact]
