@@ -20,6 +20,8 @@ public static class LocalServices
         OutsideServices.Social = new LocalFriends(folder);
         OutsideServices.Notifications = new LocalNotifications();
         OutsideServices.Store = new LocalStore(folder);
+        OutsideServices.Pages = new LocalPages();
+        OutsideServices.Campaigns = new LocalCampaigns(folder);
         LocalAds.Provide();
         if (Settings.Get("backend") != "") StartBackEnd(folder);
     }

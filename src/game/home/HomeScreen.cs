@@ -2,6 +2,7 @@ using System.Collections;
 using Lunvik.DLC;
 using Lunvik.House;
 using Lunvik.Persistence;
+using Lunvik.Swrve;
 using Match3Base;
 using ZKQuorl;
 using ZKQuorl.Flow;
@@ -91,7 +92,8 @@ sealed class HomeScreen : ZKMachinaLoadScene
         var logo = Start.Logo.Make();
         var play = Kit.Button("home_play", width: 420, height: 196, letters: 110).Named("Play");
         var settings = Kit.IconButton("icons/gear").Named("Settings").With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Settings));
-        var content = new SceneObject("Edges") { Rect.Filling(), new SafeArea(), basil, hazel, logo, play, settings };
+        var news = SwrveEventButton.Build().Hold(Anchor.UpperRight, -24, -150);
+        var content = new SceneObject("Edges") { Rect.Filling(), new SafeArea(), basil, hazel, logo, play, settings, news };
         var curtain = GardenCurtain.Make().With(_ => new GardenCurtain());
         return new SceneObject("Home") { Rect.Filling(), content, curtain }
             .With(_ => new HomeScreen { Content = content, Curtain = curtain.Get<GardenCurtain>()!, Logo = logo, Friends = [hazel, basil], Play = play.Get<Button>()!, Settings = settings, UsesDefaultModal = false });

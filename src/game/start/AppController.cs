@@ -4,6 +4,7 @@ using Lunvik.Economy;
 using Lunvik.House;
 using Lunvik.Levels;
 using Lunvik.Persistence;
+using Lunvik.Swrve;
 using Match3Base;
 using ZKQuorl;
 using ZKQuorl.Flow;
@@ -93,5 +94,5 @@ public sealed class AppController : Component
     }
 
     [Scene("Main", 1)]
-    static IEnumerable<SceneObject> Build() => [new("Camera") { new Camera() }, new("Main") { new AppController() }];
+    static IEnumerable<SceneObject> Build() => [new("Camera") { new Camera() }, new("Main") { new AppController() }, SwrveClient.Build()];
 }

@@ -17,11 +17,11 @@ public sealed class LocalStore(string folder) : IStore
     static readonly Dictionary<string, float> dollars = new()
     {
         ["gems_handful"] = .99f, ["gems_pile"] = 2.99f, ["gems_pouch"] = 4.99f, ["gems_jar"] = 9.99f, ["gems_basket"] = 19.99f, ["gems_chest"] = 47.99f,
-        ["bundle_picnic"] = 2.99f, ["bundle_painter"] = 6.99f, ["bundle_harvest"] = 14.99f, ["starter_basket"] = 2.99f,
+        ["bundle_picnic"] = 2.99f, ["bundle_painter"] = 6.99f, ["bundle_harvest"] = 14.99f, ["starter_basket"] = 2.99f, ["housewarming_basket"] = 4.99f,
     };
 
     // Gems that were spent don't come back with a new machine.
-    static readonly string[] lasting = ["starter_basket"];
+    static readonly string[] lasting = ["starter_basket", "housewarming_basket"];
 
     readonly string file = Path.Combine(folder, "store.json");
     Book? book;

@@ -1,3 +1,5 @@
+using ZKQuorl.Services;
+
 namespace ZKQuorl;
 
 /// <summary>Shows a page within the game. On this machine that is its address, and the player's own browser opens it.</summary>
@@ -17,14 +19,15 @@ public sealed class WebViewWrapper : Component
 
     public void LoadUrl(string url)
     {
-        if (!Uri.IsWellFormedUriString(url, UriKind.Absolute))
+        if (!Uri.IsWellFormedUriString(url, UriKind.Absolute) || new Uri(url).Scheme is not ("http" or "https"))
         {
             OnUrlError?.Invoke(url);
             return;
         }
         OnUrlStarted?.Invoke(url);
         page.Value = url;
-        new WebRequests().OpenURL(url);
+        if (OutsideServices.Pages is { } pages) pages.Open(url, there => OnUrlStarted?.Invoke(there));
+        else new WebRequests().OpenURL(url);
         OnUrlLoaded?.Invoke(url);
     }
 

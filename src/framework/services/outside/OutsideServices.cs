@@ -13,5 +13,7 @@ public static class OutsideServices
     public static ISocialClient? Social { get; set; }
     public static IDeviceNotifications? Notifications { get; set; }
     public static IStore? Store { get; set; }
+    public static IWebPages? Pages { get; set; }
+    public static ICampaigns? Campaigns { get; set; }
     public static INativeAudio? DeviceAudio { get; set; }
 }

@@ -19,6 +19,20 @@ public sealed class SpecialProductOfferItem : Component
         else SetItemAmount(reward.Amount);
     }
 
+    /// <summary>In a window of its own, the amount below the picture. It bobs, every second one half a beat later.</summary>
+    public static SceneObject OnCard(RewardBase reward, int order)
+    {
+        const float Icon = 154, Letters = 60, High = 5, BeatSeconds = .8f;
+        SceneObject picture = Kit.Picture("icons/coin", Icon, Icon).Hold(Anchor.Middle, 0, 32), amount = Kit.Number("", Letters).Fitting(200).Hold(Anchor.Middle, 0, -88);
+        picture.Add(new Bobbing { High = High, Seconds = BeatSeconds, Later = order % 2 * BeatSeconds / 2 });
+        return Kit.Box("Prize", 200, 260, picture, amount).With(_ =>
+        {
+            var prize = new SpecialProductOfferItem { itemImage = picture.Get<Image>()!, itemAmount = amount.Get<Text>()! };
+            prize.Show(reward);
+            return prize;
+        });
+    }
+
     /// <summary>The amount lies over the lower right of the picture.</summary>
     public static SceneObject Of(RewardBase reward, float size)
     {
@@ -31,4 +45,15 @@ public sealed class SpecialProductOfferItem : Component
             return prize;
         });
     }
+}
+
+/// <summary>Goes gently up and down.</summary>
+sealed class Bobbing : Component
+{
+    public required float High { get; init; }
+    public required float Seconds { get; init; }
+    public required float Later { get; init; }
+
+    protected override void OnStarted() =>
+        Object.Rect.SlideYTo(Object.Rect.AnchoredPosition.Y + High, Seconds).Ease(Ease.InOutQuad).Forever(backAndForth: true).Delay(Later).Unscaled().Play();
 }

@@ -1,6 +1,5 @@
 using System.Collections;
 using Lunvik.Core;
-using Lunvik.DailyRewards;
 using Lunvik.General.Collection;
 using Lunvik.Persistence;
 using ZKQuorl;
@@ -46,7 +45,7 @@ public sealed partial class HouseSceneController
         foreach (var room in Houses.GetIncompleteRoomPresentations()) houseController.PresentIncompleteRoom(room.RoomId);
         if (GameServices.GetService<ICollectionCatalogModel>() is { } sets) sets.Rebuild(houseId);
         else GameServices.RegisterService<ICollectionCatalogModel>(new CollectionCatalogModel(houseId));
-        if (!Onboarding.IsTeaching) new DailyRewardsController().CheckDailyReward();
+        OfferWhatIsNew();
     }
 
     void UnsubscribeListeners()

@@ -68,6 +68,7 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
     protected override void OnDestroyed()
     {
         Dispose();
+        StopOffering();
         triggerableActions?.Dispose();
         eventManager.RemoveEventListener<Match3StageEvent>(UpdateMatch3Button);
         if (instance.Value == this) instance.Value = null;

@@ -128,9 +128,10 @@ public class SmallPartsTests
         view.OnWebViewClosed += () => log.Add("closed");
         view.LoadUrl("https://pricklepear.example");
         view.LoadUrl("nowhere");
+        view.LoadUrl("file:///etc/hosts");
         view.closeButton.Click();
         world.Frame(.02f);
         Assert.False(view.Exists());
-        Assert.Equal(["https://pricklepear.example starts", "https://pricklepear.example is there", "nowhere fails", "closed"], log);
+        Assert.Equal(["https://pricklepear.example starts", "https://pricklepear.example is there", "nowhere fails", "file:///etc/hosts fails", "closed"], log);
     }
 }

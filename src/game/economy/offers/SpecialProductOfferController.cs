@@ -1,0 +1,129 @@
+using Lunvik.Analytics;
+using Lunvik.Core;
+using Lunvik.Economy;
+using Lunvik.Persistence;
+using Lunvik.Shop;
+using Lunvik.SpecialProductOffer.LocalNotification;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using ZKQuorl.Services;
+using static Lunvik.SpecialProductOffer.SpecialProductOfferModel;
+
+namespace Lunvik.SpecialProductOffer;
+
+/// <summary>Offers something for a while: once by itself, then by a button with a countdown, until it's bought or over.</summary>
+public sealed class SpecialProductOfferController(ITriggerableActionController triggerableActionController, IZKMachina zkMachina) : IDisposable
+{
+    static readonly PerWorld<SpecialProductOfferNotificationProvider> notificationProvider = new(static () => new());
+
+    readonly IGameAnalytics gameAnalytics = GameServices.GetService<IGameAnalytics>()!;
+    readonly List<ZKStopWatch> ends = [];
+    ISpecialProductOfferButton button = null!;
+    (string Id, Action Open)? onButton;
+
+    static IShop Shop => ZKApp.Shop;
+
+    public void Init() => Init(new SpecialProductOfferConfigBuilder(new SpecialProductOfferRemoteConfig()), new SpecialProductOfferButton());
+
+    public void Init(ISpecialProductOfferConfigBuilder configBuilder, ISpecialProductOfferButton offerButton)
+    {
+        button = offerButton;
+        button.SetOnClickAction(() => onButton?.Open());
+        // The store may have delivered what was paid for before there was a house to bring it to.
+        foreach (var (id, config) in configBuilder.GetAllSpecialProductOffersConfigById())
+            if (GiveProductCredits(id, config) is { } rewards)
+                zkMachina.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.Reward, new RewardScreenParams { RewardsBundle = new() { Rewards = rewards } });
+        var active = configBuilder.GetActiveSpecialProductOffersConfigById();
+        notificationProvider.Value.Offers = active;
+        foreach (var (id, config) in active)
+        {
+            if (IsOfferUnavailableForPlayer(id, config.productId)) continue;
+            var action = new TriggerableAction { Id = id, Conditions = config.conditionList ?? [] };
+            action.TriggerAction += () => OnOfferTriggered(id, config);
+            triggerableActionController.RegisterTriggerableAction(action);
+        }
+    }
+
+    public void Dispose()
+    {
+        button.Dispose();
+        ends.ForEach(static e => e.Kill());
+    }
+
+    static bool IsOfferUnavailableForPlayer(string offerId, string? productId) => IsOver(offerId) || PriceOf(productId) is null;
+    static string? PriceOf(string? productId) => productId is null ? null : Shop.GetProduct(productId)?.IAPPrice;
+
+    /// <summary>A player who is being taught something is asked at the next visit.</summary>
+    void OnOfferTriggered(string offerId, SpecialProductOfferConfig config)
+    {
+        if (GameStatus.Instance.OnboardingSystem is { IsTeaching: true }) return;
+        var times = ConfigureOfferTimer(offerId, config);
+        if (times.OfferExpired || WasSpecialProductOfferBought(offerId)) return;
+        if (!WasSpecialProductOfferShown(offerId))
+        {
+            SetSpecialProductOfferShown(offerId);
+            gameAnalytics.VirtualOfferAnalytics.LogVirtualTimedOffer(nameof(ZKMachinaStates.HOUSE), true, true, config.productId!, PriceOf(config.productId) ?? "", times.OfferRemainingTimeInSec);
+            OpenSpecialProductOfferPopup(offerId, config, times);
+        }
+        onButton = (offerId, () => OpenSpecialProductOfferPopup(offerId, config, times));
+        button.Activate();
+        button.Show();
+        button.StartTimer(times.OfferStartTimeInSec, times.OfferDurationInSec);
+    }
+
+    OfferTimeValues ConfigureOfferTimer(string offerId, SpecialProductOfferConfig config)
+    {
+        if (!HasStarted(offerId)) SetSpecialProductOfferStartTime(offerId, OfferTimeValues.Now);
+        var times = new OfferTimeValues(GetSpecialProductOfferStartTime(offerId), config.offerDurationInMinutes * 60);
+        if (times.OfferExpired) SetSpecialProductOfferExpired(offerId);
+        else if (GameStatus.Instance.TimerSystem.RunWithDelay(times.OfferRemainingTimeInSec, () => OnOfferExpired(offerId)) is { } end) ends.Add(end);
+        return times;
+    }
+
+    void OnOfferExpired(string offerId)
+    {
+        SetSpecialProductOfferExpired(offerId);
+        TakeAway(offerId);
+    }
+
+    void TakeAway(string offerId)
+    {
+        // Another one may have come after it.
+        if (onButton?.Id != offerId) return;
+        onButton = null;
+        button.StopTimer();
+        button.Hide();
+        button.Deactivate();
+    }
+
+    void OpenSpecialProductOfferPopup(string offerId, SpecialProductOfferConfig config, OfferTimeValues times) =>
+        zkMachina.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.SpecialProductOffer, new SpecialProductOfferPopupParams
+        {
+            offerId = offerId, productId = config.productId!, rewards = config.rewards ?? [], offerPopupTitleLocaleKey = config.offerPopupTitleLocaleKey ?? "",
+            displayedPercentageDiscount = config.displayedPercentageDiscount, times = times,
+            purchaseCompleted = (success, reason) => OnSpecialProductOfferPurchaseEnded(offerId, success, reason, config),
+        });
+
+    public void OnSpecialProductOfferPurchaseEnded(string offerId, bool success, StoreFailure reason, SpecialProductOfferConfig config)
+    {
+        if (success)
+        {
+            TakeAway(offerId);
+            GiveProductCredits(offerId, config);
+        }
+        zkMachina.DispatchTrigger(ZKMachinaTriggers.IAPStoreConfirmation, new ShopPurchaseConfirmationParams { success = success, reason = reason });
+    }
+
+    /// <summary>Once for each payment, however late the store tells of it. Null when nothing is owed.</summary>
+    static List<RewardBase>? GiveProductCredits(string offerId, SpecialProductOfferConfig config)
+    {
+        if (WasSpecialProductOfferBought(offerId) || Shop.GetProduct(config.productId ?? "") is not { } product || product.PurchaseCount <= GetPurchasesBefore(offerId)) return null;
+        var rewards = RewardPrizesRemoteConfigEntry.ConvertAll(config.rewards ?? [], offerId) ?? [];
+        GameStatus.Instance.CreditsSystem.SaveTogether(() =>
+        {
+            rewards.ForEach(static r => r.GiveReward());
+            SetSpecialProductOfferBought(offerId);
+        });
+        return rewards;
+    }
+}

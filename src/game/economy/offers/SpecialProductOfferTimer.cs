@@ -1,0 +1,42 @@
+using Lunvik.Core;
+using Lunvik.Persistence;
+using ZKQuorl;
+
+namespace Lunvik.SpecialProductOffer;
+
+/// <summary>Counts down to the end of an offer. In its last hour it beats.</summary>
+public sealed class SpecialProductOfferTimer : Component
+{
+    const int LastHour = 3600;
+    const float BeatSeconds = .5f, Beat = 1.06f;
+
+    OfferTimeValues times;
+    ZKStopWatch? timer;
+    Tween? beating;
+
+    public required Text timerText { get; init; }
+
+    public void StartTimer(int startTimeInSec, int durationInSec)
+    {
+        StopTimer();
+        times = new(startTimeInSec, durationInSec);
+        UpdateTimerTextRecursive();
+    }
+
+    public void StopTimer()
+    {
+        timer?.Kill();
+        beating?.Kill();
+        (timer, beating) = (null, null);
+    }
+
+    void UpdateTimerTextRecursive()
+    {
+        int left = Math.Max(0, times.OfferRemainingTimeInSec);
+        timerText.Value = TimeFormatter.GetFormattedRemaingTimeText(left, TimeFormatter.TimeFormat.DHMS);
+        if (left <= LastHour) beating ??= Object.ScaleTo(Beat, BeatSeconds).Ease(Ease.InOutQuad).Forever(backAndForth: true).Unscaled().Play();
+        timer = GameStatus.Instance.TimerSystem.RunWithDelay(1, UpdateTimerTextRecursive);
+    }
+
+    protected override void OnDestroyed() => StopTimer();
+}

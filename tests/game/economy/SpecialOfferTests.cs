@@ -1,0 +1,131 @@
+using Lunvik.Core;
+using Lunvik.Levels;
+using Lunvik.Persistence;
+using Lunvik.SpecialProductOffer;
+using Lunvik.SpecialProductOffer.LocalNotification;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using ZKQuorl.Services;
+
+namespace Game.Tests.Economy;
+
+public sealed class SpecialOfferTests : IDisposable, ITriggerableActionController, ISpecialProductOfferButton, IStore
+{
+    readonly Player player = new();
+    readonly MovedClock clock = new();
+    readonly ZKMachinaMockImplementation screens = new();
+    readonly List<TriggerableAction> waiting = [];
+    readonly List<StorePurchase> unfinished = [];
+    Action? click;
+    bool isShown;
+
+    public SpecialOfferTests() => player.Remote.Values["SpecialProductOfferConfiguration"] = """
+        { "ActiveSpecialProductOfferIdList": ["MovingIn", "MovingIn"],
+          "OverrideSpecialProductOfferConfigById": { "MovingIn": { "offerDurationInMinutes": 60, "offerEndNotificationTimeInMinutes": 10, "rewards": [{ "Type": 1, "Amount": 800 }] } } }
+        """;
+
+    public void Dispose()
+    {
+        OutsideServices.Store = null;
+        player.Dispose();
+    }
+
+    /// <summary>The game starts, and the player comes into the house.</summary>
+    void Visit(double minutesLater = 0)
+    {
+        clock.Pass(minutesLater * 60);
+        player.Start();
+        player.World.Calendar = clock;
+        OutsideServices.Store = this;
+        Purchased = null;
+        GameServices.RegisterService<Lunvik.Analytics.IGameAnalytics>(Reporting());
+        GameStatus.Instance.TimerSystem = new TimerSystem();
+        var iap = new IAPManager(new ShopAnalytics(player.Reports));
+        var shop = ShopManager.Create(iap, ZKApp.Credits);
+        (ZKApp.IAP, ZKApp.Shop) = (iap, shop);
+        ((IZKAppComponent)shop).Initialize();
+        (isShown, click) = (false, null);
+        waiting.Clear();
+        screens.Triggers.Clear();
+        new SpecialProductOfferController(this, screens).Init(new SpecialProductOfferConfigBuilder(new SpecialProductOfferRemoteConfig()), this);
+        waiting.ForEach(static a => a.ExecuteAction());
+    }
+
+    Lunvik.Analytics.GameAnalytics Reporting()
+    {
+        var analytics = new Lunvik.Analytics.GameAnalytics();
+        analytics.Initialize(player.Reports, GameServices.GetService<Lunvik.Analytics.IGameAnalyticsParameterHub>()!, player.Events);
+        return analytics;
+    }
+
+    void ITriggerableActionController.RegisterTriggerableAction(TriggerableAction action) => waiting.Add(action);
+    void ITriggerableActionController.Dispose() { }
+    void Lunvik.HUD.IDeactivatableHudButton.SetOnClickAction(Action action) => click = action;
+    void Lunvik.HUD.IDeactivatableHudButton.Dispose() { }
+    void Lunvik.HUD.IDeactivatableHudButton.Show() => isShown = true;
+    void Lunvik.HUD.IDeactivatableHudButton.Hide() => isShown = false;
+    void Lunvik.HUD.IDeactivatableHudButton.Deactivate() { }
+    void Lunvik.HUD.IDeactivatableHudButton.Activate() { }
+    void ISpecialProductOfferButton.StartTimer(int startTimeInSec, int durationInSec) { }
+    void ISpecialProductOfferButton.StopTimer() { }
+
+    public event Action<StorePurchase>? Purchased;
+    public event Action<string, StoreFailure>? Failed { add { } remove { } }
+    void IStore.Connect(IReadOnlyCollection<string> storeIds, Action<bool> done)
+    {
+        done(true);
+        unfinished.ToList().ForEach(p => Purchased?.Invoke(p));
+    }
+    StorePrice? IStore.PriceOf(string storeId) => new("$2.99", 2.99f, "USD");
+    void IStore.Buy(string storeId) => unfinished.Add(new("paid", storeId, IsRestored: false));
+    void IStore.Restore(Action<bool> done) => done(true);
+    bool IStore.IsSubscribed(string storeId) => false;
+    void IStore.Finish(StorePurchase purchase) => unfinished.Remove(purchase);
+
+    string Opened => string.Join(' ', screens.Triggers.Select(static t => t.Trigger));
+
+    static List<ZKLocalNotification> Reminders(SpecialProductOfferConfigBuilder offers) =>
+        new SpecialProductOfferNotificationProvider { Offers = offers.GetActiveSpecialProductOffersConfigById() }.OnApplicationLoseFocusNotificationsList();
+
+    [Fact]
+    public void An_offer_opens_once_and_then_waits_behind_its_button_until_its_hour_is_over()
+    {
+        Visit();
+        Assert.Equal(("SpecialProductOffer", true), (Opened, isShown));
+        Visit(minutesLater: 30);
+        Assert.Equal(("", true), (Opened, isShown));
+        click!();
+        Assert.Equal(1800, ((SpecialProductOfferPopupParams)screens.Triggers[0].Parameters!).times.OfferRemainingTimeInSec);
+        Visit(minutesLater: 31);
+        Assert.Equal(("", false), (Opened, isShown));
+        Visit();
+        Assert.Empty(waiting);
+    }
+
+    /// <summary>The delay counts from the moment when the player leaves.</summary>
+    [Theory]
+    [InlineData(0, 3000)]
+    [InlineData(30, 1200)]
+    [InlineData(57, 5)]
+    [InlineData(61, null)]
+    public void The_reminder_comes_before_the_end(double minutes, int? seconds)
+    {
+        Visit();
+        Visit(minutes);
+        Assert.Equal(seconds, (int?)Reminders(new(new SpecialProductOfferRemoteConfig())).SingleOrDefault()?.secondsToTrigger);
+    }
+
+    [Fact]
+    public void What_was_paid_before_the_game_ended_comes_once()
+    {
+        Visit();
+        var product = ZKApp.Shop.GetProduct("starter_basket")!;
+        SpecialProductOfferModel.SetPurchasesBefore("MovingIn", product.PurchaseCount);
+        ZKApp.Shop.BuyWithIAP(product, static (_, _) => Assert.Fail("nobody waits any more"));
+        double coins = player[ZKCreditType.SC];
+        Visit(minutesLater: 70);
+        Assert.Equal((coins + 800, "Reward", false), (player[ZKCreditType.SC], Opened, isShown));
+        Visit();
+        Assert.Equal((coins + 800, ""), (player[ZKCreditType.SC], Opened));
+    }
+}
