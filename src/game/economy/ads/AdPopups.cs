@@ -32,17 +32,17 @@ public sealed class UIRewardedAdNotReadyPopUp : Component
         .With(p => new UIRewardedAdNotReadyPopUp { Title = p.Below("Title").Get<LocalisedText>()!, Message = p.Below("Message").Get<LocalisedText>()!, WayOn = p.Below("OK").Get<ZKMachinaTriggerButton>()! });
 }
 
-/// <summary>What Hazel says when there is no ad, or too little of it was seen.</summary>
+/// <summary>What is said when Sorrel has brought no film, or too little of one was seen.</summary>
 static class AdPopups
 {
     [Template("Screens/AdNotReady")]
-    static SceneObject NotReady() => Build("ad_not_ready_title", "ad_not_ready_text", "thinking");
+    static SceneObject NotReady() => Build("ad_not_ready_title", "ad_not_ready_text", "sorrel-breathless", "sorrel");
 
     [Template("Screens/AdFailed")]
     static SceneObject Failed() => Build("ad_failed_title", "ad_failed_text", "brave");
 
-    public static SceneObject Build(string title, string message, string face) => Kit.Popup(title, 840, 690,
-            Kit.Hero("hazel", face).At(66, 160),
+    public static SceneObject Build(string title, string message, string face, string who = "hazel") => Kit.Popup(title, 840, 690,
+            Kit.Hero(who, face).At(66, 160),
             Kit.Sentence(message, 52, 394).Named("Message").Aligned(Anchor.Left).Sized(394, 280).At(386, 160),
             Kit.Button("ok", height: 152).Named("OK").Hold(Anchor.Bottom, 0, 36))
         .With(_ => new TweenPopupBase())
