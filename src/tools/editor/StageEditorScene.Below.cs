@@ -7,20 +7,20 @@ static partial class StageEditorScene
 {
     static SceneObject Below()
     {
-        const float Width = 1920 - Left - Right - 4 * Edge, Height = 190;
+        const float Width = 1920 - Left - Right - 4 * Edge, BoardHigh = 770, Height = High - BoardHigh;
         var shown = Kit.Row(4);
         foreach (string layer in layers) shown.With(Toggle(layer, layer.Length * 8 + 52, Row, on: true).Named("Show " + layer), Button("only", 52, Row).Named("Only " + layer));
         var notes = Words("", 19, width: 500);
         (notes.Get<Text>()!.Wraps, notes.Get<Text>()!.Align) = (true, Anchor.UpperLeft);
         return new SceneObject("Below")
         {
-            Rect.At(Anchor.Bottom, (Left - Right) / 2, Edge, Width, Height),
+            Rect.At(Anchor.Top, (Left - Right) / 2, -Top - BoardHigh, Width, Height),
             shown.With(Button("All", 60, Row)).At(0, 0),
             Kit.Row(6, Words("Step of the tutorial", 21), Button("-", Row, Row), Words("0", 26, Lit, Weight.Display).Named("Step"), Button("+", Row, Row)).At(0, Row + 6),
             Ways("GravityWays", "gravity", static picture => new GravityInfoDisplay { DisplayImage = picture }).At(380, Row + 6),
             Ways("BeltWays", "belt", static picture => new PreIdleMovementInfoDisplay { DisplayImage = picture }).At(380, Row + 6),
             Kit.Row(8).Named("Treasures").At(0, 2 * Row + 14).With(_ => new TreasureTilesPanel { tileButton = Treasure }),
-            notes.Named("Notes").With(_ => new StageNotes { Text = notes.Get<Text>()! }).Sized(460, 96).At(Width - 460, 2 * Row + 14),
+            notes.Named("Notes").With(_ => new StageNotes { Text = notes.Get<Text>()! }).Sized(460, 130).At(Width - 460, 2 * Row + 14),
         };
     }
 
