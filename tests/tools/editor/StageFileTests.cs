@@ -90,6 +90,19 @@ public sealed class StageFileTests
         content.Delete(true);
     }
 
+    /// <summary>The small stages for tests come first, then the designers' files, then the game's.</summary>
+    [Fact]
+    public void ANumberFindsItsStage()
+    {
+        using var workshop = new Workshop("Stage40");
+        File.WriteAllText(workshop.FileOf("Stage40"), """{ "name": "Stage40", "NumberOfMoves": 99 }""");
+        Assert.Equal([10, 99, Stages.currentStage!.NumberOfMoves], new[] { 3, 40 }.Select(static id => StageSerializerManager.GetStageConfig(id)!.NumberOfMoves).Append(StageFiles.Find("Stage40")!.NumberOfMoves));
+        Assert.All([1, 2, 3], static id => Assert.Empty(StageCheck.Problems(StageSerializerManager.GetStageConfig(id)!, PieceConfig.Match3Pieces)));
+        Assert.Null(StageSerializerManager.GetStageConfig(4000));
+        Assert.Equal("Stage0", StageSerializerManager.GetNewStageName(0));
+        Assert.Equal("Stage61", StageSerializerManager.GetNewStageName(1));
+    }
+
     /// <summary>A name that was remembered or lies in a file must not lead to another folder, and a broken file must not hide the others.</summary>
     [Fact]
     public void OddFilesDoNoHarm()
