@@ -13,8 +13,8 @@ static class BatchPanel
     public static SceneObject Build(Toggle opener)
     {
         var (search, stages) = (Field("", List, 44, "Search"), Plain.List(List, Height - 92, 4));
-        var (saved, save, run, pause) = (DropDown(330, 48), Button("Save", 120, 48), Button("Run", 170, 48, Green), Toggle("Pause", 130, 48));
-        var chosen = Plain.List(Table, Height - 148, 4);
+        var (saved, save, run, pause) = (DropDown(330, 48), Button("Save", 120, 48), Run(), Toggle("Pause", 130, 48));
+        var chosen = Plain.List(Table, Height - 148, 4).Named("Chosen");
         var locked = new CanvasGroup();
         stages.Add(locked);
         var list = new BatchStageList
@@ -56,6 +56,7 @@ static class BatchPanel
     {
         var (tile, delete, bar) = (Flat(stage.Name, Table, 44, Colour.White, 10), Button("x", 36, 36, Red), Bar(Name - 20, 10));
         tile.Get<Image>()!.Sprite = row;
+        delete.GetInChildren<Text>(true)!.Size = 28;
         tile.With(delete.Hold(Anchor.Left, 6), Words(stage.Name, 23, weight: Weight.Display, width: Name - 10).Hold(Anchor.Left, 56, 5), bar.Hold(Anchor.Left, 56, -14));
         var figures = new Text[columns.Length];
         for (int i = 0; i < figures.Length; i++)

@@ -19,7 +19,7 @@ static class PlayerPage
         var locked = new CanvasGroup();
         inputs.Add(locked);
 
-        var (run, report, percent, summary) = (Button("Run", 170, 48, Green), Button("Add the last one to the report", 340, 48), Words("", 24, width: 90), Words("", 24, width: Wide));
+        var (run, report, percent, summary) = (Run(), Button("Last attempt into the report", 346, 48), Words("", 24, width: 90), Words("", 24, width: Wide));
         (summary.Get<Text>()!.Wraps, summary.Get<Text>()!.Hugs, summary.Get<Text>()!.Align) = (true, true, Anchor.UpperLeft);
         summary.Rect.Size = new(Wide, float.NaN);
         var bar = Bar(Wide - 100);
@@ -35,6 +35,14 @@ static class PlayerPage
         var page = Kit.Column(12, inputs, Kit.Row(12, run, report), Kit.Row(10, bar, percent), summary).At(12, 12);
         page.Get<Column>()!.Align = Anchor.UpperLeft;
         return page.With(_ => manager);
+    }
+
+    /// <summary>Its colour says whether something is being played.</summary>
+    internal static SceneObject Run()
+    {
+        var run = Button("Run", 170, 48, Green);
+        run.GetInChildren<Text>(true)!.Colour = Well;
+        return run;
     }
 
     internal static SceneObject Number(string value = "0")

@@ -76,10 +76,13 @@ public sealed class BatchTests : IDisposable
         Pass(20);
         Assert.Equal((done, 2), (runner.Outputs.Count, Report(0).Length));
 
+        // One that can't be played is left out, and the next one isn't.
+        List.StageSelected(new() { Name = "Broken" });
+        Batch.chosenStages.Reverse();
         Batch.chosenStages[1].NumberofAttempts = 1;
         Batch.RunBatch();
         Until(() => Batch.RunAndAbortText.Value == "Run");
-        Assert.Equal(["Stage Name", "Stage1", "Stage2"], Report(1).Select(static line => line[0]));
+        Assert.Equal(["Stage Name", "Stage2", "Stage1"], Report(1).Select(static line => line[0]));
         Assert.All(Report(1), static line => Assert.Equal(19, line.Length));
     }
 

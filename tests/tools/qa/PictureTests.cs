@@ -33,6 +33,22 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void An_error_on_the_way_gives_the_tools_back()
+    {
+        game.OpenTools("Dialogues");
+        PictureRun.Begin(Fail());
+        Assert.False(PictureRun.IsUnderWay);
+        Assert.True(Scenes.Find<QAPanelsTool>()!.Get<Canvas>()!.Enabled);
+
+        static System.Collections.IEnumerator Fail()
+        {
+            Time.Scale = 100;
+            if (Time.Scale > 0) throw new InvalidOperationException("no picture");
+            yield break;
+        }
+    }
+
+    [Fact]
     public void Every_screen_on_the_list_has_its_picture_also_one_that_halts_the_game()
     {
         var pictures = Take("Screens", "Deutsch");

@@ -19,10 +19,13 @@ static class PictureRun
     static IEnumerator Take(IEnumerator steps)
     {
         Hide(true);
-        yield return steps;
-        Time.Scale = 1;
-        GameStatus.Instance.SettingsPreferencesSystem.ApplySavedLanguagePreferences();
-        Hide(false);
+        try { yield return steps; }
+        finally
+        {
+            Time.Scale = 1;
+            GameStatus.Instance.SettingsPreferencesSystem.ApplySavedLanguagePreferences();
+            Hide(false);
+        }
     }
 
     static void Hide(bool hidden)
