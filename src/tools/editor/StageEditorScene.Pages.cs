@@ -85,7 +85,7 @@ static partial class StageEditorScene
         var (missing, twice) = (Toggle("More of the colour that is missing", Inside, Row), Toggle("Fruit comes in pairs", Inside, Row));
         var (delay, threshold, least) = (Number(), Number(), Number());
         return Kit.Column(10,
-            Line("Help comes within the last moves, so many", threshold), Line("to whoever is behind by more moves than", delay), missing, Line("Least chance of that colour, %", least), twice,
+            Line("Moves left when help can come", threshold), Line("for who is behind by more moves than", delay), missing, Line("Least chance of that colour, %", least), twice,
             Words("Booster that the stage teaches", 23, Pale), Kit.Row(8).Named("Boosters").With(_ => new SpotlightBoosterEditorController { boosterToggle = Booster }),
             Words("Tags, each as name:value;", 23, Pale), Field("", Inside, Row).Named("Tags")).At(12, 12)
             .With(_ => new BalanceParametersManager
