@@ -18,7 +18,9 @@ public sealed class Shelf : Component
         Forward.Clicked += () => Step(1);
     }
 
-    protected override void OnLateUpdate() => Back.Object.Active = Forward.Object.Active = Hidden > 0;
+    /// <summary>Each arrow is there as long as it leads to more cards.</summary>
+    protected override void OnLateUpdate() => (Back.Object.Active, Forward.Object.Active) =
+        (Hidden > 0 && Cards.HorizontalPosition > .01f, Hidden > 0 && Cards.HorizontalPosition < .99f);
 
     float Hidden => Cards.Content.Width - Cards.Viewport.Width;
 

@@ -22,7 +22,7 @@ static class HouseButtons
     public static SceneObject WithWord(string icon, string term, float size = 128)
     {
         var button = Kit.IconButton(icon, size: size, part: .72f);
-        return button.With(Kit.Title(term, 34).Hold(Anchor.Bottom, 0, -34));
+        return button.With(Kit.Title(term, 34).Fitting(Second - Edge - 10).Hold(Anchor.Bottom, 0, -34));
     }
 
     [Template("HUD/Play")]
