@@ -57,9 +57,9 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
         var rewards = RewardPrizesRemoteConfigEntry.ConvertAll(offer.rewards, offer.offerId) ?? [];
         foreach (var (i, reward) in rewards.Index()) offerItensListObject.Add(Card(reward, i).Hold(Anchor.Middle, (i - (rewards.Count - 1) / 2f) * Step));
         offerItensListObject.LocalScale = new(MathF.Min(1, (Width - 60) / (rewards.Count * Step)));
-        Seal.Active = offer.displayedPercentageDiscount > 0;
         Seal.Text("Saved").Value = offer.displayedPercentageDiscount + "%";
-        LandSeal();
+        Seal.Active = false;
+        if (offer.displayedPercentageDiscount > 0) LandSeal();
         timer.StartTimer(offer.times.OfferStartTimeInSec, offer.times.OfferDurationInSec);
         if (ZKApp.Shop.GetProduct(offer.productId) is { } product) buyButtonText.Value = ShopItemUI.PriceOf(product);
     }
@@ -67,8 +67,7 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
     /// <summary>Last of all, and from then on it wobbles now and then.</summary>
     void LandSeal()
     {
-        Seal.LocalScale = default;
-        Sequence.Of().Append(.6f).Append(() => Seal.LocalScale = new(2.4f)).Append(Seal.ScaleTo(1, .18f).Ease(Ease.InQuad))
+        Sequence.Of().Append(.6f).Append(() => (Seal.Active, Seal.LocalScale) = (true, new(2.4f))).Append(Seal.ScaleTo(1, .18f).Ease(Ease.InQuad))
             .Append(Seal.ScaleTo(new Vector3(1.14f, .86f, 1), .07f)).Append(Seal.ScaleTo(1, .2f).Ease(Ease.OutBack)).For(Seal).Unscaled().Play();
         Sequence.Of().Append(3f).Append(Turn(20)).Append(Turn(4)).Append(Turn(12)).For(Seal).Unscaled().Forever().Play();
     }
