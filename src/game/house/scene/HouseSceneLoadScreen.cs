@@ -40,7 +40,11 @@ public sealed class HouseSceneLoadScreen : ZKMachinaLoadScene
         base.OnDestroyed();
     }
 
-    static void SaveCamera(ZKMachinaScreenBase? house) => PivotCamera.SavePivotCameraState();
+    // While pictures of all screens are taken, another scene stands in its place.
+    static void SaveCamera(ZKMachinaScreenBase? house)
+    {
+        if (Scenes.Find<PivotCamera>() is not null) PivotCamera.SavePivotCameraState();
+    }
 
     protected override IEnumerator OnLoadScene()
     {
