@@ -82,6 +82,16 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_gets_narrower_on_the_way_shows_as_much_of_the_house()
+    {
+        PivotCamera.DefaultZoomOut();
+        Frames(3);
+        ((NoPlatform)player.World.Platform).Width = Screen.Height / 2;
+        Frames(12);
+        Assert.Equal(input.DefaultZoom, Size, .001f);
+    }
+
+    [Fact]
     public void After_a_visit_to_a_place_all_is_seen_as_before()
     {
         PivotCamera.InitPivotCamera(-45);

@@ -90,7 +90,8 @@ public sealed partial class CameraInput : Component
 
     public void DoMaxZoomOut() => Zoom(DefaultZoom);
 
-    Tween Zoom(float size) => zooming = Tween.To(() => cam.HalfHeight, v => cam.HalfHeight = v, size, ZoomSeconds, cam).Play();
+    /// <summary>The window may get another shape on the way.</summary>
+    Tween Zoom(float size) => zooming = Tween.To(() => cam.HalfHeight / narrow, v => cam.HalfHeight = v * narrow, size / narrow, ZoomSeconds, cam).Play();
 
     public void ManipulationTransformedHandler(Pinch pinch)
     {

@@ -7,6 +7,9 @@ public sealed class Upright : Component
 {
     const float Reference = 1080;
 
+    /// <summary>In a window less wide than that for its height, signs get smaller, as the buttons round the house do.</summary>
+    const float Narrowest = 1.11f;
+
     /// <summary>Furniture that stands before its place doesn't keep touches from it.</summary>
     const float Nearer = 20;
 
@@ -21,7 +24,8 @@ public sealed class Upright : Component
     {
         if (Camera.Main is not { } camera) return;
         var at = Object.Parent?.ToWorld(place) ?? place;
-        float unit = camera.HalfHeight * 2 / Reference, hidden = camera.ToScreen(at).Y / camera.PixelsHigh * Reference + High - Reference;
+        float height = Reference * MathF.Max(1, Narrowest / camera.Aspect);
+        float unit = camera.HalfHeight * 2 / height, hidden = camera.ToScreen(at).Y / camera.PixelsHigh * height + High - height;
         Object.Position = at - camera.Object.Forward * Nearer - camera.Object.Up * (Math.Clamp(hidden, 0, High) * unit);
         Object.Rotation = camera.Object.Rotation;
         float outer = Object.Parent?.Scale.X ?? 1;
