@@ -37,7 +37,7 @@ public sealed class UIOpenCollectionSetCatalog : HUDElement
     [Template("HUD/Sets")]
     static SceneObject Build()
     {
-        var arrow = Kit.Picture("icons/arrow", 90).Hold(Anchor.Top, 0, 100).Turned(-90).Shown(false);
+        var arrow = HouseButtons.Arrow();
         return HouseButtons.WithWord("icons/sofa", "house_sets").Named("Sets").With(arrow).Hold(Anchor.LowerLeft)
             .With(_ => new UIOpenCollectionSetCatalog { OnboardingArrow = arrow, ShownPosition = new(HouseButtons.Third, HouseButtons.Up, 0), HiddenPosition = new(HouseButtons.Third, HouseButtons.Below, 0) });
     }

@@ -17,7 +17,8 @@ static class HouseButtons
     static SceneObject Decorate() => WithWord("icons/edit", "house_decorate").Named("Decorate").With(_ => new HouseEditModeButton())
         .OnDisplay(Anchor.LowerLeft, Second, Up, new(0, Below - Up));
 
-    static SceneObject Arrow() => new SceneObject("Arrow") { Kit.Picture("icons/point", 110).With(_ => new Pointing()) }.Hold(Anchor.Top, 0, 110).Shown(false);
+    /// <summary>Shows a new player that this is the button.</summary>
+    public static SceneObject Arrow() => new SceneObject("Arrow") { Kit.Picture("icons/point", 110).With(_ => new Pointing()) }.Hold(Anchor.Top, 0, 110).Shown(false);
 
     public static SceneObject WithWord(string icon, string term, float size = 128)
     {

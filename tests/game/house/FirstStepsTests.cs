@@ -1,0 +1,104 @@
+using System.Numerics;
+using Lunvik.General.Collection;
+using Lunvik.House;
+using Lunvik.Persistence;
+using Match3Base;
+using Match3Base.Events;
+using ZKMatch3Base;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using static Lunvik.House.OnboardingIntroSteps;
+using static ZKQuorl.Flow.ZKMachinaStates;
+
+namespace Game.Tests.House;
+
+/// <summary>The whole game in the hands of somebody new, who touches only what they are shown.</summary>
+public sealed class FirstStepsTests : IDisposable
+{
+    const int MostTouches = 50, LongestWay = 2000;
+    const float Frame = 1 / 30f;
+
+    readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
+    readonly HashSet<(ZKMachinaStates, OnboardingIntroSteps)> known = [];
+    readonly World world;
+
+    public FirstStepsTests()
+    {
+        world = new() { Data = data.FullName, WaitsForLoads = true };
+        Scenes.Load("Start");
+        Rest();
+    }
+
+    public void Dispose()
+    {
+        world.Quit();
+        foreach (var database in Scenes.All<ZKDatabase>(inactive: true)) database.Dispose();
+        data.Delete(true);
+    }
+
+    static ZKMachinaStates State => ZKMachina.Instance.GetCurrentState();
+    static OnboardingIntroSteps Step => GameStatus.Instance.OnboardingSystem.GetCurrentIntroStep();
+
+    /// <summary>Each time something new is seen, the game is closed and opened again.</summary>
+    [Fact]
+    public void The_first_sofa_stands_however_often_the_game_was_closed_on_the_way()
+    {
+        List<string> way = [];
+        while (Step < INTRO_HOUSE1_DONE || State != HOUSE || Lit("Play") is null)
+        {
+            way.Add($"{State} {Step}");
+            if (way.Count > MostTouches) Assert.Fail($"no sofa after {string.Join(", ", way.TakeLast(12))}");
+            if (known.Add((State, Step))) ZKApp.LocalSave.Load(ZKApp.LocalSave.Save());
+            else GoOn();
+            Rest();
+        }
+        Assert.NotNull(GameStatus.Instance.ProgressionSystem.houseSystem.GetDecorationInSlot("1_livingroom_sofa"));
+        Touch(Lit("Play")!);
+        Rest();
+        Assert.Equal(PRE_GAME, State);
+    }
+
+    /// <summary>What anybody would touch next.</summary>
+    void GoOn()
+    {
+        if (State == MATCH3)
+        {
+            if (Step == INTRO_PRESENT_PREGAME_BUTTON) Win();
+        }
+        else if (Lit("Skip", "Confirm", "Collect", "Next") is { } onward) Touch(onward);
+        else if (Scenes.Find<UIDecoration>() is { } thing) Touch(thing.Object);
+        else if (Scenes.Find<UIDecorationSet>() is { } set) Touch(set.Object);
+        else if (Lit("Sets", "Play") is { } shown) Touch(shown);
+    }
+
+    static void Win()
+    {
+        var match = MVCRoot.instance!.GetController<Match3Controller>()!;
+        match.Match3GoalsController.SetAllGoalsStatusForWinOrLose(true);
+        Match3Services.Instance.GetService<IEventManager>()!.DispatchEvent<Match3SwapEvent>();
+        match.RecheckBoardStabilization();
+    }
+
+    /// <summary>The first of these buttons that a finger reaches.</summary>
+    static SceneObject? Lit(params string[] names) =>
+        names.SelectMany(static n => Scenes.All<Button>().Where(b => b.Object.Name.Replace("(Clone)", "") == n)).FirstOrDefault(static b => b.IsUsable && Input.At(Middle(b.Object))?.GetInParents<Button>() == b)?.Object;
+
+    static Vector2 Middle(SceneObject o) => o.GetInParents<Canvas>()!.ToScreen(Vector3.Transform(new(o.Rect.Area.Centre, 0), o.Matrix));
+
+    void Touch(SceneObject thing)
+    {
+        var at = Middle(thing);
+        world.Frame(Frame, [new(InputKind.Down, at)]);
+        world.Frame(Frame, [new(InputKind.Up, at)]);
+    }
+
+    void Rest()
+    {
+        for (int frames = 0, still = 0; still < 24; frames++)
+        {
+            if (frames > LongestWay) Assert.Fail($"{State} hangs");
+            world.Frame(Frame);
+            still = ZKApp.IsInitialized && State is not (INIT or DLC_LOADER or START_BANNER or ALL_GOALS_COMPLETED or FEEDBACK) && ZKMachina.Instance.IsIdle ? still + 1 : 0;
+        }
+    }
+}
