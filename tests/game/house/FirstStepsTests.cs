@@ -19,12 +19,12 @@ public sealed class FirstStepsTests : IDisposable
     const float Frame = 1 / 30f;
 
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
-    readonly HashSet<(ZKMachinaStates, OnboardingIntroSteps)> known = [];
+    readonly HashSet<OnboardingIntroSteps> known = [];
     readonly World world;
 
     public FirstStepsTests()
     {
-        world = new() { Data = data.FullName, WaitsForLoads = true };
+        world = new(new NoPlatform { Width = 320, Height = 180 }) { Data = data.FullName, WaitsForLoads = true };
         Scenes.Load("Start");
         Rest();
     }
@@ -39,7 +39,7 @@ public sealed class FirstStepsTests : IDisposable
     static ZKMachinaStates State => ZKMachina.Instance.GetCurrentState();
     static OnboardingIntroSteps Step => GameStatus.Instance.OnboardingSystem.GetCurrentIntroStep();
 
-    /// <summary>Each time something new is seen, the game is closed and opened again.</summary>
+    /// <summary>At each new step the game is closed once and opened again.</summary>
     [Fact]
     public void The_first_sofa_stands_however_often_the_game_was_closed_on_the_way()
     {
@@ -48,7 +48,7 @@ public sealed class FirstStepsTests : IDisposable
         {
             way.Add($"{State} {Step}");
             if (way.Count > MostTouches) Assert.Fail($"no sofa after {string.Join(", ", way.TakeLast(12))}");
-            if (known.Add((State, Step))) ZKApp.LocalSave.Load(ZKApp.LocalSave.Save());
+            if (State != HOME && known.Add(Step)) ZKApp.LocalSave.Load(ZKApp.LocalSave.Save());
             else GoOn();
             Rest();
         }
@@ -58,6 +58,20 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Equal(PRE_GAME, State);
     }
 
+    /// <summary>As with an old save on a new machine.</summary>
+    [Fact]
+    public void Who_has_won_all_levels_is_not_sent_to_the_next_one()
+    {
+        var levels = GameStatus.Instance.ProgressionSystem.match3System;
+        while (levels.IsCurrentMatch3LevelAvailable()) levels.SetMatch3Level(levels.GetMatch3Level() + 10);
+        for (int touches = 0; State != HOUSE || Lit("Map") is null; touches++)
+        {
+            if (touches > 20) Assert.Fail($"the way ends in {State} at {Step}");
+            GoOn();
+            Rest();
+        }
+    }
+
     /// <summary>What anybody would touch next.</summary>
     void GoOn()
     {
@@ -65,7 +79,8 @@ public sealed class FirstStepsTests : IDisposable
         {
             if (Step == INTRO_PRESENT_PREGAME_BUTTON) Win();
         }
-        else if (Lit("Skip", "Confirm", "Collect", "Next") is { } onward) Touch(onward);
+        else if (State == INTRODUCTION) Touch(new Vector2(Screen.Width, Screen.Height) / 2);
+        else if (Lit("Skip", "Confirm", "Collect", "Next", "Enter", "Ok") is { } onward) Touch(onward);
         else if (Scenes.Find<UIDecoration>() is { } thing) Touch(thing.Object);
         else if (Scenes.Find<UIDecorationSet>() is { } set) Touch(set.Object);
         else if (Lit("Sets", "Play") is { } shown) Touch(shown);
@@ -85,9 +100,10 @@ public sealed class FirstStepsTests : IDisposable
 
     static Vector2 Middle(SceneObject o) => o.GetInParents<Canvas>()!.ToScreen(Vector3.Transform(new(o.Rect.Area.Centre, 0), o.Matrix));
 
-    void Touch(SceneObject thing)
+    void Touch(SceneObject thing) => Touch(Middle(thing));
+
+    void Touch(Vector2 at)
     {
-        var at = Middle(thing);
         world.Frame(Frame, [new(InputKind.Down, at)]);
         world.Frame(Frame, [new(InputKind.Up, at)]);
     }

@@ -84,6 +84,12 @@ sealed class Rooms(World world)
     void Relight()
     {
         if (changed is null && !settingWaits) return;
+        if (world.Graphics is NoGraphics { Remembers: false })
+        {
+            // Nobody looks.
+            (changed, settingWaits) = (null, false);
+            return;
+        }
         waited = 0;
         if (settingWaits) Tidy();
         var inside = things.FindAll(static t => t is { Shown: not null, IsSetting: false, IsLeaving: false });

@@ -16,6 +16,7 @@ public sealed partial class HouseSceneController
 
     void RunNextOnBoardingStepIfAvailable()
     {
+        SkipWhatIsBehind();
         if (Onboarding.ShowHouseFirstAccess(OnOnboardingHouseFirstAccessDone) || Onboarding.ShowPregameButtonSpotlight(OnOnboardingHouseFirstAccessDone)) return;
         if (!Onboarding.ShowHouseFirstDecorationEnabled()) Onboarding.ShowMapButtonSpotlight(() => OnOnboardingMapButton(true));
         else if (new CollectionCatalogRemoteConfig().CatalogToggle) Spotlight(true);
@@ -24,8 +25,22 @@ public sealed partial class HouseSceneController
 
     void Spotlight(bool apply) => eventManager.DispatchEvent(new HUDSpotlightEvent { identifier = Onboarding.GetCurrentHudSpotlightStep(), apply = apply });
 
+    /// <summary>A save may know more than the introduction: it must not wait for a level that was won, or that will never come.</summary>
+    void SkipWhatIsBehind()
+    {
+        var levels = gameStatus.ProgressionSystem.match3System;
+        if (levels.GetMatch3Level() > 0) Onboarding.SetWonFirstLevel();
+        if (!levels.IsCurrentMatch3LevelAvailable() && Onboarding.GetCurrentIntroStep() != OnboardingIntroSteps.INTRO_DONE) Onboarding.SkipIntroTutorial();
+    }
+
     void OnOnboardingHouseFirstAccessDone()
     {
+        SkipWhatIsBehind();
+        if (Onboarding.GetCurrentIntroStep() != OnboardingIntroSteps.INTRO_PRESENT_PREGAME_BUTTON)
+        {
+            RunNextOnBoardingStepIfAvailable();
+            return;
+        }
         Spotlight(true);
         PlayButton?.SetActiveOnboardingArrow(true);
         ZKApp.Audio.TransitionToSnapshot("Spotlight_Mode", editModeMixerSnapshotTransitionTime);
