@@ -29,6 +29,8 @@ public sealed partial class HouseController
         {
             Houses.UnlockRoom(next.RoomId, HouseConfig.Id);
             next.UpdateRoomLockState();
+            // If the game is closed before the player has seen it open, its board comes with the next visit.
+            Houses.StartPresentingRoom(next.RoomId);
             Analytics.RoomUnlocked().LogRoomUnlocked(next.RoomId, Houses.GetRoomLocalUnlockOrder(next.RoomId), HouseConfig.Id);
         }
     }

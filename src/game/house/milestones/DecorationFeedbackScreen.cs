@@ -12,6 +12,8 @@ sealed class DecorationFeedbackScreen : NoBackKeyScreen
     const int Daisies = 10;
     const float Apart = .3f, Size = 112, PopSeconds = .4f, HopSeconds = .4f, FlySeconds = .5f, Hop = 60;
 
+    Tween? bump;
+
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -45,12 +47,16 @@ sealed class DecorationFeedbackScreen : NoBackKeyScreen
             {
                 ZKApp.Audio.PlaySound("sfx_customization_hud_beauty_points_get");
                 daisy.Destroy();
+                // From the middle of one bump the next would lead to another size.
+                bump?.Kill(complete: true);
+                bump = Icon?.PunchScale(new Vector3(.2f), .15f, swings: 1).Play();
             });
     }
 
+    static SceneObject? Icon => HUDController.Instance.GetHUDElementById(HUDConstants.EXP_HOLDER)?.Object.Find("Icon");
+
     /// <summary>It may still be on its way in.</summary>
-    Vector2 Bar => HUDController.Instance.GetHUDElementById(HUDConstants.EXP_HOLDER) is { } bar && bar.Object.Find("Icon") is { } icon && icon.GetInParents<Canvas>() is { } canvas
-        ? Object.Rect.ToLocal(canvas.ToScreen(icon.Position)) : new(0, Object.Rect.Height / 2);
+    Vector2 Bar => Icon is { } icon && icon.GetInParents<Canvas>() is { } canvas ? Object.Rect.ToLocal(canvas.ToScreen(icon.Position)) : new(0, Object.Rect.Height / 2);
 
     [Template("Screens/Feedback")]
     static SceneObject Build() => new SceneObject("Feedback") { Rect.Filling() }.With(_ => new DecorationFeedbackScreen { State = ZKMachinaStates.FEEDBACK, UsesDefaultModal = false });

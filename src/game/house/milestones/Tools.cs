@@ -29,7 +29,8 @@ static class Tools
             Sprites = [Sprite.At("particles/glint")], Rate = 14, Duration = WorkSeconds, PlaysWhenEnabled = false, Source = new(1.6f, .5f), Delay = Stroke / 2,
             Life = (.4f, .9f), Size = (.18f, .5f), EndSize = .3f, Speed = (0, .2f), Turn = (0, 90),
         };
-        var clip = new Clip("Work").Scale("Tool", (0, 0f), (Come, 1), (Come + WorkSeconds, 1), (Come + WorkSeconds + Come, 0))
+        var clip = new Clip("Work").Scale("Tool", (0, .9f), (Come, 1))
+            .Value<SpriteRenderer, float>("Tool", static (s, alpha) => s.Alpha = alpha, (0, 0), (Come, 1), (Come + WorkSeconds, 1), (Come + WorkSeconds + Come, 0))
             .Turn("Tool", (Come, 0f), (Come + Stroke, Lean), (Come + 2 * Stroke, -Lean), (Come + 3 * Stroke, Lean), (Come + 4 * Stroke, 0))
             .Call(Come, nameof(EventBasedAnimation.AnimationStarted)).Call(Come + WorkSeconds, nameof(EventBasedAnimation.AnimationEnded));
         return new("Work")

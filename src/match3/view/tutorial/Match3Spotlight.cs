@@ -27,6 +27,7 @@ public sealed partial class Match3Spotlight : Component, IMatch3Spotlight, ICanS
         (this.gameEvents, match3BoardController, screens) = (gameEvents, board, Surroundings.Screens);
         events = Match3Services.Instance.GetService<IEventManager>()!;
         Get<Match3TutorialController>()?.Follow(gameEvents);
+        foreach (var button in Scenes.All<DisabledWhileOnboarding>(inactive: true)) button.Follow(gameEvents);
         isDestroyed = isShowingSpotlight = false;
         if (SpotlightVisual is null) FinishTutorial();
         else events.AddEventListener<Match3StageLoadedEvent>(OnStageLoaded);

@@ -1,0 +1,24 @@
+namespace Match3Base;
+
+/// <summary>Takes no touches while the player is shown something else.</summary>
+public sealed class DisabledWhileOnboarding : Component
+{
+    IEventManager? gameEvents;
+
+    /// <summary>Listens to the game's own bus.</summary>
+    public void Follow(IEventManager gameEvents)
+    {
+        this.gameEvents = gameEvents;
+        gameEvents.AddEventListener<SpotlightUIAgentEvent>(TurnOff);
+        gameEvents.AddEventListener<SpotlightDestroyEvent>(TurnOn);
+    }
+
+    void TurnOff(SpotlightUIAgentEvent step) => Get<Graphic>()!.TakesTouches = false;
+    void TurnOn(SpotlightDestroyEvent? signal) => Get<Graphic>()!.TakesTouches = true;
+
+    protected override void OnDestroyed()
+    {
+        gameEvents?.RemoveEventListener<SpotlightUIAgentEvent>(TurnOff);
+        gameEvents?.RemoveEventListener<SpotlightDestroyEvent>(TurnOn);
+    }
+}
