@@ -45,12 +45,12 @@ public sealed class BundleTests : IDisposable, IShopConfigProvider, IStore
         player.Dispose();
     }
 
-    public void Connect(IReadOnlyCollection<string> storeIds, Action<bool> done) => done(true);
+    void IStore.Connect(IReadOnlyCollection<string> storeIds, Action<bool> done) => done(true);
     public StorePrice? PriceOf(string storeId) => new("3 €", 3, "EUR");
-    public void Buy(string storeId) => asked.Add(storeId);
-    public void Restore(Action<bool> done) => done(true);
+    void IStore.Buy(string storeId) => asked.Add(storeId);
+    void IStore.Restore(Action<bool> done) => done(true);
     public bool IsSubscribed(string storeId) => false;
-    public void Finish(StorePurchase purchase) { }
+    void IStore.Finish(StorePurchase purchase) { }
 
     void Tap(string bundle) => bundles.Button(bundle).Click();
     (ZKMachinaTriggers, Asset?) Answer => screens.Triggers[^1];

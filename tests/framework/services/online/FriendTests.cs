@@ -24,19 +24,19 @@ public sealed class FriendTests : IDisposable, ISocialClient, ISocialAnalytics
     public bool IsInitialized { get; set; } = true;
     public bool IsLoggedIn { get; private set; } = true;
     public SocialToken? Token => IsLoggedIn ? new("face", "1") : null;
-    public void LogIn(IReadOnlyList<string> permissions, Action<SocialAnswer> done) { IsLoggedIn = true; done(new()); }
-    public void LogOut() => IsLoggedIn = false;
+    void ISocialClient.LogIn(IReadOnlyList<string> permissions, Action<SocialAnswer> done) { IsLoggedIn = true; done(new()); }
+    void ISocialClient.LogOut() => IsLoggedIn = false;
 
-    public void Ask(string path, SocialMethod method, Action<SocialAnswer> done)
+    void ISocialClient.Ask(string path, SocialMethod method, Action<SocialAnswer> done)
     {
         asked.Add($"{method} {path}");
         done(new(Text: answer));
     }
 
-    public void Send(SocialMessage message, Action<SocialAnswer> done) => done(new(Recipients: message.To ?? ["2", "3"]));
-    public void LogFacebookLogin(FacebookLoginAction facebookAction, ZKLoginUser? loggedUser, IReadOnlyCollection<ZKSocialUser>? userFriends) =>
+    void ISocialClient.Send(SocialMessage message, Action<SocialAnswer> done) => done(new(Recipients: message.To ?? ["2", "3"]));
+    void ISocialAnalytics.LogFacebookLogin(FacebookLoginAction facebookAction, ZKLoginUser? loggedUser, IReadOnlyCollection<ZKSocialUser>? userFriends) =>
         reports.Add($"{facebookAction} {loggedUser?.Name} {userFriends?.Count}");
-    public void LogFacebookTransaction(FacebookTransaction transactionType, string? fbFromID, string? fbToID, string? productName) =>
+    void ISocialAnalytics.LogFacebookTransaction(FacebookTransaction transactionType, string? fbFromID, string? fbToID, string? productName) =>
         reports.Add($"{transactionType} {fbFromID} {fbToID} {productName}");
 
     static ZKSocialRequest Request(RequestType type, string id) => new("rose", "", "", "", id, new("2", "", "Basil"), new("1", "", "Hazel"), type, "2026-05-04T10:00:00+0000");

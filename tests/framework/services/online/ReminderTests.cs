@@ -11,10 +11,10 @@ public sealed class ReminderTests : IDisposable, IDeviceNotifications
     public void Dispose() => player.Dispose();
 
     public int Tapped { get; private set; } = -1;
-    public void CreateDefaultChannel() { }
-    public void Schedule(ScheduledNotification notification) => device.Add($"{notification.Id} in {notification.Milliseconds}");
-    public void Cancel(int id) => device.Add($"not {id}");
-    public void ClearShown() { }
+    void IDeviceNotifications.CreateDefaultChannel() { }
+    void IDeviceNotifications.Schedule(ScheduledNotification notification) => device.Add($"{notification.Id} in {notification.Milliseconds}");
+    void IDeviceNotifications.Cancel(int id) => device.Add($"not {id}");
+    void IDeviceNotifications.ClearShown() { }
 
     static ZKNotificationSystem Reminders => ZKNotificationSystem.instance;
 
