@@ -4,7 +4,7 @@ namespace Lunvik.House;
 static class Tools
 {
     public const float WorkSeconds = 4 * Stroke;
-    const float Stroke = .35f, Come = .2f, Size = 1.9f, Lean = 16;
+    const float Stroke = .35f, Come = .35f, Size = 1.9f, Lean = 16;
 
     [Template("Rooms/Broom")]
     static SceneObject Broom() => Tool("house/broom", new(.22f, .72f), new Particles
@@ -30,7 +30,8 @@ static class Tools
             Life = (.4f, .9f), Size = (.18f, .5f), EndSize = .3f, Speed = (0, .2f), Turn = (0, 90),
         };
         var clip = new Clip("Work").Scale("Tool", (0, .9f), (Come, 1))
-            .Value<SpriteRenderer, float>("Tool", static (s, alpha) => s.Alpha = alpha, (0, 0), (Come, 1), (Come + WorkSeconds, 1), (Come + WorkSeconds + Come, 0))
+            // The camera sets out first; meanwhile it's painted as large as it will be seen.
+            .Value<SpriteRenderer, float>("Tool", static (s, alpha) => s.Alpha = alpha, (Come / 2, 0), (Come, 1), (Come + WorkSeconds, 1), (Come + WorkSeconds + Come / 2, 0))
             .Turn("Tool", (Come, 0f), (Come + Stroke, Lean), (Come + 2 * Stroke, -Lean), (Come + 3 * Stroke, Lean), (Come + 4 * Stroke, 0))
             .Call(Come, nameof(EventBasedAnimation.AnimationStarted)).Call(Come + WorkSeconds, nameof(EventBasedAnimation.AnimationEnded));
         return new("Work")
