@@ -12,10 +12,18 @@ public class CurrencyDisplayPro : Component
     protected override void OnStarted()
     {
         ZKApp.Credits.CreditChangedEvent += OnCreditChanged;
-        SetValue(GameStatus.Instance.CreditsSystem.GetCreditAmount(CreditType));
+        // Each language separates thousands in its own way.
+        Localisation.LanguageChanged += ShowCredit;
+        ShowCredit();
     }
 
-    protected override void OnDestroyed() => ZKApp.Credits.CreditChangedEvent -= OnCreditChanged;
+    protected override void OnDestroyed()
+    {
+        ZKApp.Credits.CreditChangedEvent -= OnCreditChanged;
+        Localisation.LanguageChanged -= ShowCredit;
+    }
+
+    void ShowCredit() => SetValue(GameStatus.Instance.CreditsSystem.GetCreditAmount(CreditType));
 
     public virtual void SetValue(int value) => Get<Text>()!.Value = value.ToString("N0", Localisation.Culture);
 
