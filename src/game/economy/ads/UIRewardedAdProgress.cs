@@ -6,10 +6,10 @@ namespace Lunvik.Economy;
 public sealed class UIRewardedAdProgress : Component
 {
     const string REWARDED_AD_MATCH3_WIN_PROGRESS = "REWARDED_AD_MATCH3_WIN_PROGRESS";
-    const float SlideTweenDuration = .5f, ProgressBarTweenDuration = 1, Width = 346, BarWidth = 220, Hidden = Width + 20;
+    const float SlideTweenDuration = .5f, ProgressBarTweenDuration = 1, Width = 346, BarWidth = 220, Hidden = Width + 20, Beside = 1860, Smaller = .75f;
 
     RewardedVideoMatch3WinController rewardAdController = null!;
-    bool isShown;
+    bool isShown, isInCorner;
 
     public required ProgressBar ProgressBar { get; init; }
     public required SceneObject BracketParent { get; init; }
@@ -54,6 +54,15 @@ public sealed class UIRewardedAdProgress : Component
         if (!isShown) return;
         Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { X = Hidden };
         SlideIn().Unscaled().Play();
+    }
+
+    /// <summary>Where a popup fills the window's width, there is only room in the lower corner.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (Object.Parent!.Rect.Width < Beside == isInCorner) return;
+        isInCorner = !isInCorner;
+        float x = Object.Rect.AnchoredPosition.X;
+        Object.Hold(isInCorner ? Anchor.LowerRight : Anchor.Right, x, isInCorner ? 6 : -160).LocalScale = new(isInCorner ? Smaller : 1);
     }
 
     Tween<float> SlideIn() => Object.Rect.SlideXTo(30, SlideTweenDuration).Ease(Ease.OutBack);
