@@ -13,7 +13,7 @@ static class WidgetPage
         Sheet(Kit.Row(Kit.Switch(true), Kit.Switch(false)), Kit.Slider(0, 10, 4, 380, whole: true), Kit.Field("Your name", width: 380), Kit.DropDown(380, "Strawberry", "Lemon", "Pear", "Grapes"),
             Kit.Option("English", 360, 92).Picked(), Kit.List(380, 310, 12, [.. Enumerable.Range(1, 12).Select(i => Kit.Button("Line " + i, Look.Blue, 340, 96))])),
         Sheet(Kit.Row(20, Kit.Card(CardLook.Plain, 120, 140), Kit.Card(CardLook.Green, 120, 140), Kit.Card(CardLook.Gold, 120, 140)), Kit.Choice("boosters/mallet", "4"),
-            Kit.Stage(360, 180, Kit.Picture("boosters/pinwheel", 150).Hold(Anchor.Middle)), Sum("Bonus", "50"), Kit.Bubble(360, 120, new(40, 170), Kit.Sentence("Lovely!", 44, 320).Hold(Anchor.Middle)), Endless("strawberry", "lemon", "pear", "grapes", "blueberry", "persimmon")))
+            Kit.Stage(400, 180, Endless("strawberry", "lemon", "pear", "grapes", "blueberry", "persimmon").Hold(Anchor.Middle)), Sum("Bonus", "50"), Kit.Bubble(360, 120, new(40, 170), Kit.Sentence("Lovely!", 44, 320).Hold(Anchor.Middle))))
         .Hold(Anchor.Middle, 0, 20);
 
     static SceneObject Sheet(params ReadOnlySpan<SceneObject> widgets)
