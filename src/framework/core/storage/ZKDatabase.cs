@@ -91,7 +91,8 @@ public abstract partial class ZKDatabase : Component, IDisposable
         if (string.IsNullOrEmpty(DBPath))
             DBPath = Path.Combine(InStreamingAssets ? World.Current.Content.Root : World.Current.Data, DatabaseName + ".db");
         Replacement.FinishInterrupted();
-        if (new FileInfo(DBPath) is { Exists: true, Length: 0 }) this.LogWarning("{0} is empty, so it begins anew", DBPath);
+        // No fault: the game may have ended while it made the file.
+        if (new FileInfo(DBPath) is { Exists: true, Length: 0 }) this.Log("{0} is empty, so it begins anew", DBPath);
         if (File.Exists(DBPath) && OpenSound(DBPath)) return;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(DBPath))!);
         OpenConnection();
