@@ -1,3 +1,4 @@
+using Lunvik.Core;
 using Lunvik.Economy;
 using Lunvik.HUD;
 using Lunvik.Levels;
@@ -34,6 +35,11 @@ public sealed class AtHome : IDisposable
         world.Quit();
         foreach (var database in Scenes.All<ZKDatabase>(inactive: true)) database.Dispose();
         data.Delete(true);
+    }
+
+    public void Wait(float seconds)
+    {
+        for (float passed = 0; passed < seconds; passed += 1 / 30f) world.Frame(1 / 30f);
     }
 
     public void Arrive(ZKMachinaStates state)
@@ -110,6 +116,22 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
         Find("Close").Click();
         game.Arrive(HOUSE);
         Assert.Equal((before + 120).ToString(), Purse);
+    }
+
+    [Fact]
+    public void A_reward_for_decorating_is_counted_when_it_has_been_seen()
+    {
+        int before = Coins;
+        var events = GameServices.GetService<IEventManager>()!;
+        events.DispatchEvent(new MilestoneSlotEvent { RoomId = "1_livingroom", EquippedSlotsCount = 2 });
+        Assert.True(Coins > before);
+        Assert.Equal(before.ToString(), Purse);
+        events.DispatchEvent(new FinishSlotFeedbackAnimationEvent());
+        game.Arrive(REWARD);
+        Assert.Equal(before.ToString(), Purse);
+        Go(ZKMachinaTriggers.BackKey, HOUSE);
+        game.Wait(1);
+        Assert.Equal(Coins.ToString(), Purse);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Lunvik.Economy;
 using ZKQuorl;
 
 namespace Lunvik.Core;
@@ -14,6 +15,14 @@ public sealed class HUDValueChangedFeedbackFinished : ZKEvent
 {
     public required string Id { get; init; }
 }
+
+/// <summary>The player owns these already, but sees them only later. Until then the counters leave them out.</summary>
+public sealed class RewardHeldBackEvent : ZKEvent
+{
+    public required RewardBundle Reward { get; init; }
+}
+
+public sealed class RewardSeenEvent : ZKEvent;
 
 public sealed class OnDailyOffersSectionSetupEvent : ZKEvent;
 

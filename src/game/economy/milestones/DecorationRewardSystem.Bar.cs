@@ -58,6 +58,7 @@ public sealed partial class DecorationRewardSystem
         void Closed(ZKMachinaScreenBase? screen)
         {
             flow.RemoveStateListener(ZKMachinaStates.REWARD, StateCallback.OnExit, Closed);
+            eventManager.DispatchEvent<RewardSeenEvent>();
             eventManager.DispatchEvent<FinishSlotInteractionEvent>();
         }
     }

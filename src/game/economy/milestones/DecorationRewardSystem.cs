@@ -27,7 +27,11 @@ public sealed partial class DecorationRewardSystem
         RememberLastPaid();
         eventManager.AddEventListener<MilestoneSlotEvent>(OnSlotEquipped);
         eventManager.AddEventListener<FinishSlotFeedbackAnimationEvent>(OnFinishFeedbackAnimation);
-        eventManager.AddEventListener<RoomConclusionAnimationFinishedEvent>(_ => Bar?.ResetBar());
+        eventManager.AddEventListener<RoomConclusionAnimationFinishedEvent>(_ =>
+        {
+            Bar?.ResetBar();
+            eventManager.DispatchEvent<RewardSeenEvent>();
+        });
     }
 
     /// <summary>A house opens. What was reached but never given, as after a crash, comes now and in silence.</summary>
@@ -41,6 +45,8 @@ public sealed partial class DecorationRewardSystem
             while (CheckForMilestoneReward(current.RoomId, current.EquippedSlots) is { } reached && GiveRewardBundle(reached)) currentReward = reached;
             nextReward = Milestones(current.RoomId)?.Next;
         }
+        // Also for who left before a celebration.
+        eventManager.DispatchEvent<RewardSeenEvent>();
         ShowBar(GameServices.GetService<IHouseCatalog>()?.GetHouse(initialHouseId)?.CustomerIcon);
     }
 
@@ -75,6 +81,7 @@ public sealed partial class DecorationRewardSystem
         shouldShowReward = !reached.IsFinalRoomReward || room.IsLastRoomInHouse;
         int coins = Coins;
         GiveRewardBundle(reached);
+        eventManager.DispatchEvent(new RewardHeldBackEvent { Reward = reached });
         nextReward = Milestones(room.RoomId)?.Next;
         GameServices.GetService<IGameAnalytics>()?.Reward().LogDecorationReward(Coins - coins, reached);
     }

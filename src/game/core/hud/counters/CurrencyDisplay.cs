@@ -1,3 +1,5 @@
+using Lunvik.Core;
+using Lunvik.Economy;
 using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Services;
@@ -35,10 +37,14 @@ public class CurrencyDisplayPro : Component
     }
 }
 
-/// <summary>What is spent pops up below the number.</summary>
+/// <summary>What is spent pops up below the number. What a reward brings is counted once the player has seen it.</summary>
 public sealed class CurrencyDisplay : CurrencyDisplayPro
 {
+    const float SlideInSeconds = .3f, CountSeconds = .6f;
+
+    readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     int currentCreditAmount;
+    Tween? counting;
 
     public ValueChangedFeedback? ValueChangedFeedback { get; init; }
 
@@ -46,9 +52,35 @@ public sealed class CurrencyDisplay : CurrencyDisplayPro
     {
         base.OnStarted();
         if (ValueChangedFeedback is not null) ValueChangedFeedback.CreditType = CreditType.ToString();
+        eventManager.AddEventListener<RewardHeldBackEvent>(HoldBack);
+        eventManager.AddEventListener<RewardSeenEvent>(CountUp);
     }
 
-    public override void SetValue(int value) => base.SetValue(currentCreditAmount = value);
+    protected override void OnDestroyed()
+    {
+        eventManager.RemoveEventListener<RewardHeldBackEvent>(HoldBack);
+        eventManager.RemoveEventListener<RewardSeenEvent>(CountUp);
+        base.OnDestroyed();
+    }
+
+    public override void SetValue(int value)
+    {
+        counting?.Kill();
+        Show(value);
+    }
+
+    void Show(int value) => base.SetValue(currentCreditAmount = value);
+
+    void HoldBack(RewardHeldBackEvent? held)
+    {
+        int amount = held!.Reward.Rewards.OfType<CreditReward>().Where(r => r.Credit == CreditType).Sum(static r => r.Amount);
+        if (amount == 0) return;
+        int balance = GameStatus.Instance.CreditsSystem.GetCreditAmount(CreditType);
+        SetValue(balance - amount);
+        counting = Tween.To(() => currentCreditAmount, Show, balance, CountSeconds, this).Delay(SlideInSeconds).Unscaled();
+    }
+
+    void CountUp(RewardSeenEvent? seen) => counting?.Play();
 
     protected override void Change(int value)
     {
