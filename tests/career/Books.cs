@@ -11,7 +11,7 @@ sealed class Books : IPlayerEvents
 {
     /// <summary>What the moves that are left of a won level bring.</summary>
     public const string Bonus = "bonus";
-    const string Gift = "ShopDailyOffers";
+    const string Gift = "gift: ";
 
     sealed record Entry(string For, ZKCreditType Credit, int Amount, string Reason);
 
@@ -32,6 +32,15 @@ sealed class Books : IPlayerEvents
 
     /// <summary>What the next movements are for.</summary>
     public string For { private get; set; } = "";
+
+    /// <summary>Whatever comes of it is a gift, which the player may have once.</summary>
+    public void Give(string what, Action give)
+    {
+        string before = For;
+        For = Gift + what;
+        give();
+        For = before;
+    }
 
     public bool Collects { set { } }
     public void SetUserProperty(string name, string value) { }
@@ -61,16 +70,18 @@ sealed class Books : IPlayerEvents
             int there = GameStatus.Instance.CreditsSystem.GetCreditAmount(credit);
             int expected = Start(credit) + Levels(credit) + Decorations(credit) + Rewards(credit) + Products(credit);
             // Offers in a level are stored with whatever is stored next, and a bonus after its win; a killed game may have forgotten the last, price and all.
-            var others = entries.FindAll(e => e.Credit == credit && (e.Reason is "OutOfMoves" or Gift || e.For == Bonus));
+            var others = entries.FindAll(e => e.Credit == credit && (e.Reason == "OutOfMoves" || e.For == Bonus || IsGift(e)));
             int lost = Enumerable.Range(0, others.Count + 1).FirstOrDefault(n => expected + others.SkipLast(n).Sum(e => e.Amount) == there, -1);
             if (lost < 0) problems.Add($"{credit}: there are {there}, but {expected + others.Sum(e => e.Amount)} follow from what the player has done");
             foreach (var entry in others.TakeLast(Math.Max(0, lost))) Write(entry with { Amount = -entry.Amount });
         }
         // One that was lost with the game has been taken out again.
-        problems.AddRange(entries.Where(static e => e.Reason == Gift).GroupBy(static e => e.For).Where(static g => g.Sum(static e => e.Amount) > g.Max(static e => e.Amount))
-            .Select(static g => $"{g.Key} was given twice"));
+        problems.AddRange(entries.Where(static e => IsGift(e) && purse.Contains(e.Credit)).GroupBy(static e => (e.For, e.Credit))
+            .Where(static g => g.Sum(static e => Math.Sign(e.Amount)) > 1).Select(static g => $"{g.Key.For} was given twice"));
         return problems;
     }
+
+    static bool IsGift(Entry entry) => entry.For.StartsWith(Gift, StringComparison.Ordinal);
 
     int Start(ZKCreditType credit) => (int)Resources.LoadAll<ZKCreditConfig>("ZKShop").SelectMany(c => c.credits).First(c => c.Name == credit.ToString()).Value;
 

@@ -11,15 +11,19 @@ sealed class Life
     readonly Generator chance;
     readonly Calendar calendar = new();
     readonly Books books;
+    readonly Gifts gifts;
     readonly Dictionary<int, int> attempts = [], stars = [];
     OpenGame session = null!;
     Decorator decorator = null!;
+    // A won level leads on to the next before its last stars are counted.
+    int playing;
 
     public Life(string folder, int seed)
     {
         this.folder = folder;
         chance = new(seed);
         books = new(folder);
+        gifts = new(books);
         if (File.Exists(ClockFile)) calendar.SetTo(DateTimeOffset.Parse(File.ReadAllLines(ClockFile)[0]));
         Open();
     }
@@ -39,24 +43,11 @@ sealed class Life
     {
         Starts++;
         session = new(folder, calendar, chance, books);
-        GameServices.GetService<IEventManager>()!.AddEventListener<Match3ScoreTierChangeEvent>(e => stars[Levels.GetMatch3Level() + 1] = e.CurrentTier);
+        GameServices.GetService<IEventManager>()!.AddEventListener<Match3ScoreTierChangeEvent>(e => stars[playing] = e.CurrentTier);
         Problems.AddRange(books.Check());
         books.For = "reward";
         decorator = new(chance, session);
-        TakeGifts();
-    }
-
-    /// <summary>All that the shop gives today.</summary>
-    void TakeGifts()
-    {
-        var shop = new DailyOffersSectionModel(new ShopConfigProvider(new ShopRemoteConfig()), GameDatabase.GetInstance()!);
-        shop.Init();
-        foreach (var gift in shop.FreeDailyOffers.Where(gift => shop.IsItemAvailable(gift.ShopItemId)))
-        {
-            books.For = $"{gift.ShopItemId} on {calendar.GetUtcNow():yyyy-MM-dd}";
-            shop.ClaimOffer(gift.ShopItemId, ShopItemCategory.Free);
-        }
-        books.For = "reward";
+        gifts.Take();
     }
 
     void Reopen()
@@ -87,18 +78,22 @@ sealed class Life
 
     void Earn()
     {
-        if (Lives.GetCurrentLives() == 0 && !Lives.AreInfinityLivesActive()) session.Pass(Lives.GetRemainingTimeForNextLife() + 1);
-        else Play();
+        if (Lives.GetCurrentLives() > 0 || Lives.AreInfinityLivesActive()) Play();
+        else if (!gifts.TakeLife()) session.Pass(Lives.GetRemainingTimeForNextLife() + 1);
     }
 
     void Play()
     {
         int level = Levels.GetMatch3Level();
-        attempts[level + 1] = attempts.GetValueOrDefault(level + 1) + 1;
+        playing = level + 1;
+        attempts[playing] = attempts.GetValueOrDefault(playing) + 1;
         books.For = $"level {level}";
-        switch (new PlayedLevel(session, chance, won: () => books.For = Books.Bonus).Play(chance.Value < LeavesLevelChance ? 5 : int.MaxValue))
+        switch (new PlayedLevel(session, chance, gifts, won: () => books.For = Books.Bonus).Play(chance.Value < LeavesLevelChance ? 5 : int.MaxValue))
         {
-            case LevelEnd.Won: Won++; break;
+            case LevelEnd.Won:
+                Won++;
+                gifts.Take();
+                break;
             case LevelEnd.Lost: Lost++; break;
             default: Reopen(); break;
         }

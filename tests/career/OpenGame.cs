@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using Local;
+using Lunvik.Economy;
 using Lunvik.Start;
+using ZKQuorl.Ads;
 
 namespace Career;
 
@@ -94,6 +96,10 @@ sealed class OpenGame
             long start = Stopwatch.GetTimestamp();
             AppController.LoadGame();
             LoadTime = Stopwatch.GetElapsedTime(start);
+            GameServices.RegisterService<IAds>(new Films());
+            var quests = new QuestManager(GameServices.GetService<IEventManager>()!);
+            GameServices.RegisterService<IQuestManager>(quests);
+            quests.Init();
         }
     }
 }

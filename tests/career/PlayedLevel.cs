@@ -10,10 +10,11 @@ enum LevelEnd { Won, Lost, Left }
 /// <summary>One level as the game plays it, with all it asks and tells the game, and nobody watching.</summary>
 sealed class PlayedLevel
 {
-    const float GiveUpChance = .002f, MoreMovesChance = .3f, WinChance = .6f, SeedsChance = .2f;
+    const float GiveUpChance = .002f, MoreMovesChance = .3f, WinChance = .6f, SeedsChance = .2f, WheelChance = .5f;
 
     readonly OpenGame session;
     readonly Generator chance;
+    readonly Gifts gifts;
     readonly SceneObject scene = new("Match3");
     readonly ZKMachinaMockImplementation screens = new();
     readonly Match3Controller turns;
@@ -21,9 +22,9 @@ sealed class PlayedLevel
     bool canTouch;
     int answered;
 
-    public PlayedLevel(OpenGame session, Generator chance, Action won)
+    public PlayedLevel(OpenGame session, Generator chance, Gifts gifts, Action won)
     {
-        (this.session, this.chance) = (session, chance);
+        (this.session, this.chance, this.gifts) = (session, chance, gifts);
         var level = NextLevel.Prepare();
         Match3Services.Instance.RegisterService<IZKMachina>(screens);
         var (root, initializer) = (scene.Add<MVCRoot>(), scene.Add<Match3Initializer>());
@@ -98,6 +99,7 @@ sealed class PlayedLevel
 
     void Decide(OutOfMovesScreenParams offer)
     {
+        if (chance.Value < WheelChance && gifts.TurnWheel()) return;
         var currency = offer.CurrentBonus.CostType;
         if (chance.Value < MoreMovesChance && GameStatus.Instance.CreditsSystem.GetCreditAmount(currency) >= offer.OfferFinalCost)
         {
