@@ -25,7 +25,8 @@ public sealed class HouseAccessButton : Component
         if (!dlcDependencyResolver.AreHouseDLCDependenciesResolved(houseId)) buttonTextLocalize?.Term = DOWNLOAD_LOCALE_KEY;
     }
 
-    public void SetEnabled(bool value) => isButtonEnabled = value;
+    /// <summary>Before a house's story nothing invites to go in.</summary>
+    public void SetEnabled(bool value) => button.Object.Active = isButtonEnabled = value;
 
     protected override void OnStarted()
     {
