@@ -10,7 +10,8 @@ sealed class WatchedPlay(int seed)
 {
     const float Speed = 10;
     // Some drawings and texts more or less are in use each time.
-    const long MostGrowth = 5 << 20;
+    /// <summary>Buffers kept for use again come and go, 10 MB of them; a leak goes on growing.</summary>
+    const long MostGrowth = 16 << 20;
 
     static readonly ZKMachinaTriggers[] ends =
         [ZKMachinaTriggers.Match3PostBonus, ZKMachinaTriggers.Match3OutOfMoves, ZKMachinaTriggers.Match3GameOverDefault, ZKMachinaTriggers.Match3GameOverBubbles];
