@@ -9,8 +9,7 @@ namespace Levels;
 sealed class WatchedPlay(int seed)
 {
     const float Speed = 10;
-    // Some drawings and texts more or less are in use each time.
-    /// <summary>Buffers kept for use again come and go, 10 MB of them; a leak goes on growing.</summary>
+    // Drawings, texts and buffers kept for use again come and go, some 10 MB of them; a leak goes on growing.
     const long MostGrowth = 16 << 20;
 
     static readonly ZKMachinaTriggers[] ends =
