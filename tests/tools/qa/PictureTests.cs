@@ -1,3 +1,5 @@
+using Lunvik.House;
+using Lunvik.Persistence;
 using Lunvik.QA;
 
 namespace Tools.Tests.QA;
@@ -49,11 +51,15 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void Every_screen_on_the_list_has_its_picture_also_one_that_halts_the_game()
+    public void Every_screen_has_its_picture_and_the_player_is_where_he_was()
     {
+        static OnboardingIntroSteps Step() => GameStatus.Instance.OnboardingSystem.GetCurrentIntroStep();
+        var before = Step();
         var pictures = Take("Screens", "Deutsch");
         int listed = ZKQuorl.BundleResources.LoadAsset<ZKQuorl.Flow.ZKMachinaScreenshotConfig>("qa-tools-bundle", "ZKMachinaScreenshotConfig")!.Screenshots.Length;
-        Assert.Equal(listed, pictures.Length);
+        Assert.Equal(listed + 1, pictures.Length);
         Assert.Contains("Screenshots/Deutsch/PRE_GAME_Level0.png", pictures);
+        game.Rest();
+        Assert.Equal(before, Step());
     }
 }

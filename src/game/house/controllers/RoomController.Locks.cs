@@ -64,18 +64,20 @@ public sealed partial class RoomController
 
     void DispatchPresentation()
     {
-        var house = roomModel.HouseConfig;
         eventManager.DispatchEvent(new UnlockRoomEvent
         {
             RoomId = RoomId, HasPresentation = RoomConfig.RoomPlanImage is not null, EquippedSlotsCount = GetEquippedSlotsCount(false),
             TotalRoomSlots = GetTotalSlotsCount(false), IsLastRoomInHouse = IsLastRoomInHouse(),
         });
-        GameServices.GetService<IRoomPresentationDispatcher>()?.ShowPresentation(new()
-        {
-            RoomId = RoomId, HouseSystem = Houses, TitleLocaleKey = RoomConfig.TitleLocaleKey, ClientNameLocaleKey = house.ClientName,
-            CustomerPhoto = house.CustomerIcon, RoomSpotlighPhoto = RoomConfig.RoomSpotlight, RoomPlan = RoomConfig.RoomPlanImage, PantoneColors = house.PantoneColors,
-        });
+        GameServices.GetService<IRoomPresentationDispatcher>()?.ShowPresentation(Presentation);
     }
+
+    /// <summary>What the player is told about this room when it's new.</summary>
+    public RoomPresentationScreenParams Presentation => new()
+    {
+        RoomId = RoomId, HouseSystem = Houses, TitleLocaleKey = RoomConfig.TitleLocaleKey, ClientNameLocaleKey = roomModel.HouseConfig.ClientName,
+        CustomerPhoto = roomModel.HouseConfig.CustomerIcon, RoomSpotlighPhoto = RoomConfig.RoomSpotlight, RoomPlan = RoomConfig.RoomPlanImage, PantoneColors = roomModel.HouseConfig.PantoneColors,
+    };
 
     /// <summary>The camera moves there and stays near.</summary>
     public Tween? PutOnFocus() => roomView.PutOnFocus();

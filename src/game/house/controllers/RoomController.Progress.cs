@@ -30,13 +30,15 @@ public sealed partial class RoomController
         GameServices.GetService<IGameAnalytics>()!.RoomFinished().LogRoomFinished(RoomId, Houses.GetRoomLocalUnlockOrder(RoomId));
         eventManager.DispatchEvent(new MasteredRoomEvent { RoomId = RoomId });
         // The last room's celebration is the house's.
-        if (IsLastRoomInHouse()) return;
-        GameServices.GetService<IRoomConclusionDispatcher>()?.ShowConclusion(new()
-        {
-            RoomId = RoomId, TitleLocaleKey = RoomConfig.TitleLocaleKey, ClientNameLocaleKey = roomModel.HouseConfig.ClientName, CustomerPhoto = roomModel.HouseConfig.CustomerIcon,
-            InnerCamera = roomView.ConclusionCamera, RewardsBundle = gameStatus.ProgressionSystem.rewardSystem.GetRoomConclusionRewardBundle(RoomId),
-        });
+        if (!IsLastRoomInHouse()) GameServices.GetService<IRoomConclusionDispatcher>()?.ShowConclusion(Conclusion);
     }
+
+    /// <summary>How this room is celebrated when it's finished.</summary>
+    public RoomConclusionScreenParams Conclusion => new()
+    {
+        RoomId = RoomId, TitleLocaleKey = RoomConfig.TitleLocaleKey, ClientNameLocaleKey = roomModel.HouseConfig.ClientName, CustomerPhoto = roomModel.HouseConfig.CustomerIcon,
+        InnerCamera = roomView.ConclusionCamera, RewardsBundle = gameStatus.ProgressionSystem.rewardSystem.GetRoomConclusionRewardBundle(RoomId),
+    };
 
     /// <summary>What lies on the floor or hangs off the walls until they are done.</summary>
     SceneObject? BeforeRenovation(SlotController slot) => slot.GetConfig().CategoryType switch

@@ -42,17 +42,20 @@ public sealed partial class SlotController
 
     void OpenCarousel()
     {
-        var offer = new DecorationCatalogParams
-        {
-            Decorations = GetDecorationStatus(), eventManager = eventManager, GameStatusInstance = gameStatus, SlotId = Id, SelectedDecoration = EquippedDecoration,
-            OnDecorationConfirmed = (decoration, isNew) => ApplyDecoration(decoration, isNew, null, null),
-            OnDecorationSelected = (decoration, _) => PreviewDecorationByUI(decoration), OnDecorationCanceled = CancelDecoration,
-        };
+        var offer = Carousel;
         eventManager.DispatchEvent(new CatalogOpenRequestEvent { SlotId = Id });
         flow.ScheduleTrigger(HOUSE, ZKMachinaTriggers.OpenCatalog, offer);
         flow.AddStateListener(CATALOG, StateCallback.OnExit, HandleCatalogueLeft);
         eventManager.AddEventListener<CatalogDragEvent>(HandleDrag);
     }
+
+    /// <summary>What the carousel shows for this place.</summary>
+    public DecorationCatalogParams Carousel => new()
+    {
+        Decorations = GetDecorationStatus(), eventManager = eventManager, GameStatusInstance = gameStatus, SlotId = Id, SelectedDecoration = EquippedDecoration,
+        OnDecorationConfirmed = (decoration, isNew) => ApplyDecoration(decoration, isNew, null, null),
+        OnDecorationSelected = (decoration, _) => PreviewDecorationByUI(decoration), OnDecorationCanceled = CancelDecoration,
+    };
 
     void HandleCatalogueLeft(ZKMachinaScreenBase? catalogue)
     {

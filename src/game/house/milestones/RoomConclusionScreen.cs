@@ -72,11 +72,13 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
     {
         if (room?.InnerCamera is not { } camera) return;
         camera.Object.Angles = camera.Object.Angles with { Y = PivotCamera.GetCameraCurrentRotation() };
+        float far = camera.HalfHeight;
         camera.HalfHeight *= Closer;
         // Padlocks of other rooms aren't worth a picture.
         var padlocks = Scenes.All<PadlockController>();
         padlocks.ForEach(static p => p.Object.Active = false);
         photograph = camera.Shoot(screenshotWidth, screenshotHeight);
+        camera.HalfHeight = far;
         padlocks.ForEach(static p => p.Object.Active = true);
         RoomPhoto.Picture = Patch.Of(photograph);
     }

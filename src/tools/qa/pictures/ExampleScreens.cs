@@ -1,5 +1,7 @@
+using Lunvik.DailyRewards;
 using Lunvik.Economy;
 using Lunvik.Levels;
+using Lunvik.Survey;
 using ZKMatch3Base;
 using ZKQuorl.Services;
 
@@ -11,8 +13,11 @@ public sealed class ExampleLevel : Asset
     public int StageIndex { get; init; }
 }
 
+/// <summary>Stands in a list of screens for a place in the open house.</summary>
+public sealed class ExamplePlace : Asset;
+
 /// <summary>Fills screens that otherwise open only in the middle of the game.</summary>
-sealed class ExampleScreens
+sealed partial class ExampleScreens
 {
     readonly StageConfig dummyStageConfig = new() { CollectGoals = [new() { PieceId = 3, Amount = 100 }, new() { PieceId = 5, Amount = 200 }] };
     readonly Match3Context dummyMatch3DefaultContext = new Match3ContextBuilder { IsBoosterLocked = static _ => false }.Build();
@@ -32,6 +37,15 @@ sealed class ExampleScreens
             { State: ZKMachinaStates.NOT_ENOUGH_BOOSTER } => new NotEnoughBoosterScreenParams { Booster = Match3BoosterData.GetBooster(DestructionBoosterType.SINGLE), OfferAmount = 3, OfferCost = 15 },
             { State: ZKMachinaStates.BOOSTER_TUTORIAL } => new ScreenBoosterParams { booster = Match3BoosterData.GetBooster(ZKCreditType.pre_row_column) },
             { State: ZKMachinaStates.REWARD } => new RewardScreenParams { RewardsBundle = new() { Rewards = [new CreditReward { Credit = ZKCreditType.SC, Amount = 100 }] } },
+            { State: ZKMachinaStates.REWARDED_GACHA } => Wheel(),
+            { State: ZKMachinaStates.DAILY_REWARDS } => new DailyRewardsPopupParams { DailyRewardsController = new() },
+            { State: ZKMachinaStates.SPECIAL_PRODUCT_OFFER } => Offer(),
+            { State: ZKMachinaStates.SURVEY } => new SurveyInfo { SurveyId = "", SurveyUrl = "", IsRewardNoticeActive = true, SurveyRewardList = [] },
+            { State: ZKMachinaStates.CATALOG } => Place.Carousel,
+            { State: ZKMachinaStates.COLLECTION_CATALOG, StateParam: ExamplePlace } => ListOfPlace(),
+            { State: ZKMachinaStates.ROOM_PRESENTATION } => Room.Presentation,
+            { State: ZKMachinaStates.ROOM_CONCLUSION } => Room.Conclusion,
+            { State: ZKMachinaStates.ROOM_UNLOCK_FEEDBACK } => Unlock(),
             _ => screen.StateParam,
         },
     };

@@ -11,12 +11,13 @@ static class PictureRun
     public static bool IsUnderWay => isUnderWay.Value;
 
     /// <summary>It belongs to no scene: some of the pictures are of other ones.</summary>
-    public static void Begin(IEnumerator steps)
+    /// <param name="then">Done last, however it ended.</param>
+    public static void Begin(IEnumerator steps, Action? then = null)
     {
-        if (!IsUnderWay) ZKApp.CoroutineManager.Run(Take(steps));
+        if (!IsUnderWay) ZKApp.CoroutineManager.Run(Take(steps, then));
     }
 
-    static IEnumerator Take(IEnumerator steps)
+    static IEnumerator Take(IEnumerator steps, Action? then)
     {
         Hide(true);
         try { yield return steps; }
@@ -25,6 +26,7 @@ static class PictureRun
             Time.Scale = 1;
             GameStatus.Instance.SettingsPreferencesSystem.ApplySavedLanguagePreferences();
             Hide(false);
+            then?.Invoke();
         }
     }
 

@@ -1,4 +1,6 @@
 using System.Collections;
+using Lunvik.House;
+using Lunvik.Persistence;
 
 namespace Lunvik.QA;
 
@@ -6,10 +8,7 @@ namespace Lunvik.QA;
 public sealed class ScreenshotZKMachinaQATools : Component
 {
     const string QA_TOOLS_BUNDLE = "qa-tools-bundle", QA_ZKMACHINA_SCREENSHOT_CONFIG = "ZKMachinaScreenshotConfig";
-
-    List<string> languages = [];
-    List<ScreenResolution> resolutions = [];
-    int currentScreenshotLanguageIndex, currentScreenshotResolutionIndex;
+    const float ButtonsCome = 1;
 
     public required ToggleList LocalesToggles { get; init; }
     public required ToggleList ResolutionToggles { get; init; }
@@ -27,36 +26,52 @@ public sealed class ScreenshotZKMachinaQATools : Component
             ZKDebug.LogError($"Could not load {QA_ZKMACHINA_SCREENSHOT_CONFIG} file from bundle {QA_TOOLS_BUNDLE}");
             return;
         }
-        languages = [.. LocalesToggles.GetSelectedItems<string>()];
-        resolutions = [.. ResolutionToggles.GetSelectedItems<ScreenResolution>()];
-        currentScreenshotLanguageIndex = currentScreenshotResolutionIndex = -1;
-        PictureRun.Begin(Take(new() { WaitAnimationSeconds = config.WaitAnimationSeconds, Screenshots = [.. config.Screenshots.Select(new ExampleScreens().Fill)] }));
+        // What the screens give and open on the way isn't the tester's to keep.
+        var before = NewBeginning.Copy();
+        PictureRun.Begin(Take(config, [.. LocalesToggles.GetSelectedItems<string>()], ResolutionToggles.GetSelectedItems<ScreenResolution>().Count()), then: () => NewBeginning.With(before));
     }
 
-    IEnumerator Take(ZKMachinaScreenshotConfig config)
+    static IEnumerator Take(ZKMachinaScreenshotConfig config, List<string> languages, int resolutions)
     {
-        var (flow, scene, isFinished) = (ZKMachina.Instance, Scenes.Active, false);
+        foreach (string language in languages)
+        {
+            string folder = Path.Combine("Screenshots", language);
+            PictureRun.Speak(language);
+            yield return OpenHouse();
+            yield return Wait.RealSeconds(ButtonsCome);
+            PictureRun.Save(folder, $"{ZKMachinaStates.HOUSE}_none");
+            yield return null;
+            var examples = new ExampleScreens();
+            yield return TakeAll(new() { WaitAnimationSeconds = config.WaitAnimationSeconds, Screenshots = [.. config.Screenshots.Select(examples.Fill)] }, folder, resolutions);
+        }
+        BundleResources.UnloadBundle(QA_TOOLS_BUNDLE);
+    }
+
+    /// <summary>Some screens show its rooms and places. In the last pictures of a language, other scenes have taken its place.</summary>
+    static IEnumerator OpenHouse()
+    {
+        var (flow, player) = (ZKMachina.Instance, GameStatus.Instance);
+        player.OnboardingSystem.SkipIntroTutorial();
+        yield return Wait.Until(() => flow.IsIdle);
+        if (HouseSceneController.GetInstance() is null)
+            flow.ForceStageDebugOnly(ZKMachinaStates.HOUSE, new HouseSceneParams { HouseId = player.PlayerSystem.GetLastHouseVisited() ?? "1", MinimumLoadTime = 0 });
+        // Whatever comes to the player there by itself goes again.
+        while (!flow.IsIdle || flow.GetCurrentState() != ZKMachinaStates.HOUSE)
+        {
+            if (flow.IsIdle) flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
+            yield return null;
+        }
+    }
+
+    static IEnumerator TakeAll(ZKMachinaScreenshotConfig screens, string folder, int resolutions)
+    {
+        var (flow, isBegun, isFinished) = (ZKMachina.Instance, false, false);
         void Finish() => isFinished = true;
         flow.OnScreenshotFinish += Finish;
-        flow.TakeScreenshots(config, ChangeToNextLanguageStrategy, ChangeToNextResolutionStrategy, OutputDirectoryStrategy);
+        flow.TakeScreenshots(screens, () => !isBegun && (isBegun = true), () => resolutions-- > 0, () => folder);
         yield return Wait.Until(() => isFinished);
         flow.OnScreenshotFinish -= Finish;
-        BundleResources.UnloadBundle(QA_TOOLS_BUNDLE);
-        // The picture of home has taken the place of the scene in which the player was.
-        if (scene != Scenes.Active && flow.GetCurrentState() != ZKMachinaStates.HOME) flow.ForceStageDebugOnly(ZKMachinaStates.HOME);
     }
-
-    bool ChangeToNextLanguageStrategy()
-    {
-        if (++currentScreenshotLanguageIndex >= languages.Count) return false;
-        PictureRun.Speak(languages[currentScreenshotLanguageIndex]);
-        currentScreenshotResolutionIndex = -1;
-        return true;
-    }
-
-    bool ChangeToNextResolutionStrategy() => ++currentScreenshotResolutionIndex < resolutions.Count;
-
-    string OutputDirectoryStrategy() => Path.Combine("Screenshots", Localisation.Language.Name);
 
     [Template("QATools/House/Screens")]
     static SceneObject Build()
@@ -64,6 +79,6 @@ public sealed class ScreenshotZKMachinaQATools : Component
         var (languages, sizes, take) = (PictureLists.Make("language", 5, all: true), PictureLists.Make("resolution", 5), QALook.Key("Take all pictures", 360, Plain.Green));
         var tool = new ScreenshotZKMachinaQATools { LocalesToggles = languages.Get<ToggleList>()!, ResolutionToggles = sizes.Get<ToggleList>()! };
         take.Get<Button>()!.Clicked += tool.StartScreenshots;
-        return QALook.Tool(Kit.Row(20, languages, sizes), take, QALook.Hint("Every screen opens once and is kept in the player's folder, under Screenshots and the language. The game is at home afterwards.")).With(_ => tool);
+        return QALook.Tool(Kit.Row(20, languages, sizes), take, QALook.Hint("Every screen opens once and is kept in the player's folder, under Screenshots and the language. Then the game begins again, as it was before.")).With(_ => tool);
     }
 }

@@ -8,6 +8,14 @@ static class NewBeginning
     /// <summary>What the player has reached lies in these.</summary>
     public static IEnumerable<string> Files => new LunvikGameInformation().GetFilesPathsToSave();
 
+    /// <summary>As they are now, also with what the player got a moment ago.</summary>
+    public static Dictionary<string, byte[]> Copy()
+    {
+        ZKApp.ForcePersist();
+        ZKDatabase.CompleteFiles();
+        return Files.ToDictionary(static file => file, File.ReadAllBytes);
+    }
+
     public static void With(IReadOnlyDictionary<string, byte[]> files) => After(() => Replacement.Write(files));
 
     public static void WithoutFiles() => After(static () =>

@@ -68,10 +68,7 @@ public sealed class QASaveTool : Component
             ZKDebug.LogError("Cant save on null directory!");
             return;
         }
-        // What the player got a moment ago may not be in the files yet.
-        ZKApp.ForcePersist();
-        ZKDatabase.CompleteFiles();
-        foreach (string file in NewBeginning.Files) Replacement.WriteWhole(Path.Combine(folder, Path.GetFileName(file)), File.ReadAllBytes(file));
+        foreach (var (file, content) in NewBeginning.Copy()) Replacement.WriteWhole(Path.Combine(folder, Path.GetFileName(file)), content);
     }
 
     public void CreateLoadButton(string saveName)
