@@ -87,7 +87,8 @@ public sealed class SurveyCompletionController : TweenPopupBase
     [Template("Screens/Survey")]
     static SceneObject Build()
     {
-        var notice = Kit.Label("survey_gift", 46).Aligned(Anchor.Left).Fitting(336);
+        var notice = Kit.Sentence("survey_gift", 46, 336).Aligned(Anchor.Left);
+        (notice.Get<Text>()!.Weight, notice.Get<Text>()!.Colour) = (Weight.Display, Paint.Heading);
         var words = Kit.Column(14, Kit.Sentence("survey_question", 46, 336).Aligned(Anchor.Left), notice);
         return Kit.Popup("survey_title",
                 Kit.Row(Kit.Stage(280, 280, Kit.Picture("icons/letter", 200).Hold(Anchor.Middle)), words),
