@@ -35,7 +35,8 @@ public sealed class ScrollView : Component, ITouchable, IPointerDown, IBeginDrag
         set
         {
             var hidden = Hidden;
-            Move(Shown - value * Vector2.Max(hidden, Vector2.Zero));
+            // What is smaller than its window stays at the upper left.
+            Move(Shown - value * Vector2.Max(hidden, Vector2.Zero) - new Vector2(0, MathF.Min(hidden.Y, 0)));
             Velocity = default;
             told.Set(NormalisedPosition);
         }
@@ -99,7 +100,6 @@ public sealed class ScrollView : Component, ITouchable, IPointerDown, IBeginDrag
         get
         {
             Vector2 hidden = Vector2.Max(Hidden, Vector2.Zero), at = Shown;
-            // What is smaller than its window stays at the upper left.
             if (Hidden.Y < 0) at.Y -= Hidden.Y;
             return at - Vector2.Clamp(at, Vector2.Zero, hidden);
         }

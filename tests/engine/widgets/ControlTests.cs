@@ -96,6 +96,11 @@ public class ControlTests
         view.VerticalPosition = 1;
         player.Tap(0, 100);
         Assert.Equal(["click"], log);
+
+        // A short list has no other place than the top.
+        content.Rect.Height = 100;
+        view.VerticalPosition = 0;
+        Assert.Equal(0, content.Rect.AnchoredPosition.Y, .01f);
     }
 
     [Fact]
