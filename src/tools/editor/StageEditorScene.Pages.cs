@@ -1,4 +1,5 @@
 using static Engine.Plain;
+using static Tools.SettingRows;
 
 namespace Tools.Editor;
 
@@ -33,24 +34,14 @@ static partial class StageEditorScene
         return side;
     }
 
-    static SceneObject Number(float width = 76, string value = "0")
-    {
-        var field = Field(value, width, Row);
-        field.Get<TextField>()!.Allows = static letter => char.IsAsciiDigit(letter) || letter == '-';
-        field.Get<TextField>()!.MaxLength = 6;
-        return field;
-    }
-
-    static SceneObject Line(string words, SceneObject control) => Kit.Box(words, Inside, Row, Words(words, 23).Hold(Anchor.Left, 4), control.Hold(Anchor.Right));
-
     static SceneObject Goals()
     {
         var list = List(Inside, PageHigh - 112, 0, Kit.Grid(2, new(Inside / 2 - 4, Row), 4).Named("Rows"));
-        var (moves, hard) = (Number(value: "20").Named("Moves"), Toggle("Hard level", 150, Row));
+        var (moves, hard) = (Number("20").Named("Moves"), Toggle("Hard level", 150, Row));
         return new SceneObject("Goals")
         {
             Rect.Filling(12), Kit.Row(12, Words("Moves", 23), moves, hard).At(0, 0),
-            Words("To collect. Grey ones are counted on the board.", 20, Pale).At(4, Row + 14), list.At(0, 88),
+            Words("To collect. Green numbers are counted on the board.", 20, Pale).At(4, Row + 14), list.At(0, 88),
         }.With(_ => new GoalParametersManager
         {
             goalsScroll = list.Get<ScrollView>()!, collectPanel = list.Below("Rows"), numberOfMoves = moves.Get<TextField>()!, hardLevelToggle = hard.Get<Toggle>()!, collectTileGoalPrefab = Goal,
@@ -71,7 +62,7 @@ static partial class StageEditorScene
 
     static SceneObject Fall(PieceConfigEntry piece)
     {
-        var (slider, weight, most, growth) = (Slider(0, 100, 0, 120, Row), Number(64), Number(66), Number(66));
+        var (slider, weight, most, growth) = (Slider(0, 100, 0, 120, Row), Number(width: 64), Number(width: 66), Number(width: 66));
         return Kit.Box(piece.Name, Inside, Row, PieceSign.Small(piece, 34).Hold(Anchor.Left, 2), Words(piece.Name, 19, width: 140).Hold(Anchor.Left, 42),
             slider.Hold(Anchor.Left, 184), weight.Hold(Anchor.Left, 308), most.Hold(Anchor.Left, 386), growth.Hold(Anchor.Left, 458))
             .With(_ => new PiecesRandomParameter
@@ -82,16 +73,15 @@ static partial class StageEditorScene
 
     static SceneObject Balance()
     {
-        var (missing, twice) = (Toggle("More of the colour that is missing", Inside, Row), Toggle("Fruit comes in pairs", Inside, Row));
-        var (delay, threshold, least) = (Number(), Number(), Number());
-        return Kit.Column(10,
-            Line("Moves left when help can come", threshold), Line("for who is behind by more moves than", delay), missing, Line("Least chance of that colour, %", least), twice,
-            Words("Booster that the stage teaches", 23, Pale), Kit.Row(8).Named("Boosters").With(_ => new SpotlightBoosterEditorController { boosterToggle = Booster }),
-            Words("Tags, each as name:value;", 23, Pale), Field("", Inside, Row).Named("Tags")).At(12, 12)
-            .With(_ => new BalanceParametersManager
-            {
-                MissingFruitToggle = missing.Get<Toggle>()!, DoubleFruitToggle = twice.Get<Toggle>()!, DelayMoves = delay.Get<TextField>()!, MovesThrehold = threshold.Get<TextField>()!, MinimumDropProbability = least.Get<TextField>()!,
-            });
+        var help = new HelpRows();
+        var page = Kit.Column(10, help.Build(),
+            Words("Booster that the stage teaches", 23), Kit.Row(8).Named("Boosters").With(_ => new SpotlightBoosterEditorController { boosterToggle = Booster }),
+            Words("Tags, each as name:value;", 23), Field("", Inside, Row).Named("Tags")).At(12, 12);
+        page.Get<Column>()!.Align = Anchor.UpperLeft;
+        return page.With(_ => new BalanceParametersManager
+        {
+            MissingFruitToggle = help.Missing, DoubleFruitToggle = help.Pairs, DelayMoves = help.Delay, MovesThrehold = help.Threshold, MinimumDropProbability = help.Least,
+        });
     }
 
     static SceneObject Booster(DestructionBoosterType type) => Toggle($"{type}", 150, Row).With(_ => new SpotlightBoosterToggle { DestructionBoosterType = type });

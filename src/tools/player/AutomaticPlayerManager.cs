@@ -60,8 +60,8 @@ public sealed class AutomaticPlayerManager : Component
     public void RunAutomaticPlayer()
     {
         // The figures of the last saved stage would be taken for those of the one in sight.
-        if (!int.TryParse(attemps.Value, out int attempts) || attempts < 1) Log.Error($"\"{attemps.Value}\" is no number of attempts");
-        else if (StageSerializerManager.instance.SaveStage() && StageSerializerManager.instance.currentStage is { } stage) Play(stage, attempts);
+        if (!int.TryParse(attemps.Value, out int attempts) || attempts < 1) Log.Error(outputUI.Value = $"\"{attemps.Value}\" is no number of attempts");
+        else if (StageSerializerManager.instance.SaveStage() && StageSerializerManager.instance.FindPlayable() is { } stage) Play(stage, attempts);
     }
 
     void Play(StageConfig stage, int attempts)

@@ -28,11 +28,14 @@ public sealed class StageFileTests
         goals.numberOfMoves.Value = "";
         goals.isHardLevel = true;
         Stages.tagsInput.Value = "booster:1;a:b:c;spotlight0:a;";
+        workshop.Wait(frames: 20);
+        Assert.Equal(("3", true), (goals.collectTile[(int)GOAL_LAYER_1].Value, Stages.Unsaved.Active));
         Assert.True(Stages.SaveStage());
+        Assert.False(Stages.Unsaved.Active);
 
         string saved = File.ReadAllText(workshop.FileOf("Stage0"));
         var stage = StageJson.Read(saved);
-        Assert.Equal("strawberry 12, honey 3, cloth 3", string.Join(", ", stage.CollectGoals.Select(static goal => $"{PieceConfig.Match3Pieces.knownPieces[goal.PieceId].Name} {goal.Amount}")));
+        Assert.Equal("strawberry 12, cloth 3, honey 3", string.Join(", ", stage.CollectGoals.Select(static goal => $"{PieceConfig.Match3Pieces.knownPieces[goal.PieceId].Name} {goal.Amount}")));
         Assert.Equal((1, true, 6, 1, 1), (stage.NumberOfMoves, stage.HardLevel, stage.GridTiles.Count, stage.TeleportEntries!.Count, stage.CollectTreasures.Count));
         Assert.Equal(["booster", "spotlight0"], stage.Tags.Select(static tag => tag.Name));
 
@@ -67,8 +70,7 @@ public sealed class StageFileTests
         Assert.Equal("It can be played.", workshop.Notes);
         workshop.Take<PreIdleMovementBrush>();
         workshop.Pull((4, 3));
-        Stages.CheckSoon();
-        workshop.Wait();
+        workshop.Wait(frames: 20);
         Assert.Contains("cell (4,3)", workshop.Notes);
         Assert.True(workshop[4, 3].Wrong.Active);
     }

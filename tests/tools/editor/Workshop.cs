@@ -27,9 +27,9 @@ sealed class Workshop : IDisposable
 
     public string FileOf(string stage) => Path.Combine(data.FullName, "Stages", stage + ".json");
 
-    public void Wait()
+    public void Wait(int frames = 4)
     {
-        for (int i = 0; i < 4; i++) World.Frame(1 / 60f, []);
+        for (int i = 0; i < frames; i++) World.Frame(1 / 60f, []);
     }
 
     public GridTile this[int x, int y] => Editor.GetGridTile(x, y);

@@ -37,7 +37,6 @@ sealed class GridPointer : Component, IPointerDown, IPointerUp, IPointerEnter, I
         Tile.AddTreasureInStage();
         Editor.SetPainting(false);
         last.Value = null;
-        StageSerializerManager.instance.CheckSoon();
     }
 
     static void Paint(GridTile tile)

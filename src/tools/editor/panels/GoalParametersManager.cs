@@ -27,8 +27,8 @@ public sealed class GoalParametersManager : Component
             var row = collectTileGoalPrefab(piece);
             collectPanel.Add(row);
             var amount = collectTile[piece.Id] = row.GetInChildren<TextField>()!;
-            amount.Changed += static _ => StageSerializerManager.instance.CheckSoon();
-            amount.Interactable = piece.GoalType == PieceGoalType.Default;
+            if (piece.GoalType != PieceGoalType.Default) (amount.Interactable, amount.Colours, amount.Label.Colour) = (false, ControlColours.None, Plain.Mint);
+            row.Active = piece.GoalType != PieceGoalType.NotCollectable;
         }
         Layout.Now();
         goalsScroll.VerticalPosition = 1;
@@ -36,6 +36,13 @@ public sealed class GoalParametersManager : Component
 
     public void SetStageMoves(int value) => numberOfMoves.Value = $"{value}";
     public void SetCollectPiece(int pieceId, int value) => collectTile[pieceId].Value = $"{value}";
+
+    /// <summary>What can't be typed follows the board.</summary>
+    public void ShowCounted(List<GoalCollectPieceEntry> goals)
+    {
+        foreach (var (id, amount) in collectTile)
+            if (!amount.Interactable) amount.Value = $"{goals.Find(goal => goal.PieceId == id)?.Amount ?? 0}";
+    }
 
     public void ResetGoals()
     {

@@ -72,6 +72,5 @@ public sealed class PiecesRandomParameter : Component
         if (updatingSlider) WeightInput.Value = $"{weight.Value}";
         weight.Value = WeightInput.Value == "" ? 0 : int.Parse(WeightInput.Value);
         TileEditorManager.instance.UpdateRandomParameters();
-        StageSerializerManager.instance.CheckSoon();
     }
 }

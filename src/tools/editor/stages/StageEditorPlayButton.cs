@@ -14,14 +14,7 @@ public sealed class StageEditorPlayButton : Component
 
     public void HandleClick()
     {
-        if (stageSerializerManager?.currentStage is not { } stage) return;
-        if (StageCheck.Problems(stage, PieceConfig.Match3Pieces) is { Count: > 0 } problems)
-        {
-            stageSerializerManager.Notes.Show(problems);
-            TileEditorManager.instance.ErrorFeedback();
-            return;
-        }
-        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3PlayFromEditor, new Match3SceneParams { Stage = stage, Context = FindContext() });
+        if (stageSerializerManager?.FindPlayable() is { } stage) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3PlayFromEditor, new Match3SceneParams { Stage = stage, Context = FindContext() });
     }
 
     /// <summary>That with which the editor was opened.</summary>

@@ -112,8 +112,9 @@ public sealed class StageLoadPanel : Component
 
     void HandleOnLoadButtonClick()
     {
+        string name = selectedStageItem!.Stage.Name;
         StageLoadToggle.IsOn = false;
-        StageSerializerManager.instance.LoadStage(selectedStageItem!.Stage.Name);
+        StageSerializerManager.instance.LeaveSafely(() => StageSerializerManager.instance.LoadStage(name));
     }
 }
 

@@ -39,7 +39,7 @@ public sealed partial class StageSerializerManager
             StageIdHolder.instance.SetIdText(stageToLoad.GetGameLevelConfigId(false));
         }
         saved = Snapshot();
-        CheckSoon();
+        Check();
         StageSelected?.Invoke(stageToLoad);
     }
 

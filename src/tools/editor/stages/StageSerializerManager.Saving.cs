@@ -45,7 +45,7 @@ public sealed partial class StageSerializerManager
         currentStage = stage;
         LoadedStageNameLabel.Value = name;
         saved = Snapshot();
-        CheckSoon();
+        Check();
         return true;
     }
 
@@ -68,7 +68,7 @@ public sealed partial class StageSerializerManager
                 if (Describe(TileEditorManager.GetGridTile(x, y)) is var cell && cell.ShouldSerialize()) stage.GridTiles.Add(cell);
         var goals = DescribeGoals();
         CountGoals(goals, stage.GridTiles.SelectMany(static tile => tile.PiecesId));
-        stage.CollectGoals = KeepOrder(goals, currentStage?.CollectGoals, static goal => goal.PieceId);
+        stage.CollectGoals = KeepOrder([.. goals.OrderBy(static goal => goal.PieceId == (int)PiecesConfigEnum.GOAL_FIXED_1)], currentStage?.CollectGoals, static goal => goal.PieceId);
         stage.CollectTreasures = [.. TileEditorManager.treasuresList];
         var teleports = TileEditorManager.TeleportTiles;
         stage.TeleportEntries = teleports.Count == 0 ? null :
@@ -133,10 +133,10 @@ public sealed partial class StageSerializerManager
         return goals;
     }
 
-    /// <summary>What lies on the board to be collected isn't typed but counted.</summary>
+    /// <summary>What lies on the board to be collected isn't typed but counted: first what is a goal itself, then what becomes one.</summary>
     static void CountGoals(List<GoalCollectPieceEntry> goals, IEnumerable<int> pieces)
     {
-        foreach (int piece in pieces)
+        foreach (int piece in pieces.OrderByDescending(IsCounted))
         {
             if (FindGoal(piece) is not { } id) continue;
             if (goals.Find(goal => goal.PieceId == id) is { } there) there.Amount++;

@@ -14,17 +14,20 @@ public sealed partial class StageSerializerManager : Component
     public const string CurrentStage = "zkquorlmatch3_currentStage";
 
     const string TestStages = "TestResources/";
+    const float Pause = .15f;
 
     static readonly PerWorld<StageSerializerManager?> live = new(static () => null);
     public static StageSerializerManager instance => live.Value!;
 
     string saved = "";
-    bool isCommanded, isChanged;
+    bool isCommanded;
 
     /// <summary>The end of every load; none for a new stage.</summary>
     public event Action<StageConfig?>? StageSelected;
 
     public required Text LoadedStageNameLabel { get; init; }
+    /// <summary>Shown while something would be lost.</summary>
+    public required SceneObject Unsaved { get; init; }
     public required TileEditorManager TileEditorManager { get; init; }
     public required StageLoadPanel StageLoadPanel { get; init; }
     public required ConfirmationPopup ConfirmationPopup { get; init; }
@@ -49,14 +52,23 @@ public sealed partial class StageSerializerManager : Component
         // The panels fill their lists first.
         yield return null;
         LoadStage(Preferences.Get(CurrentStage, NEW_STAGE_PRISTINE_NAME));
+        yield return Watch();
     }
 
-    /// <summary>Something was painted or typed: as soon as the hand rests, the notes follow.</summary>
-    public void CheckSoon() => isChanged = true;
+    /// <summary>Whatever is painted, pressed or typed: as soon as the hand rests, the notes follow.</summary>
+    IEnumerator Watch()
+    {
+        for (string seen = ""; ;)
+        {
+            string now = Input.MouseIsDown ? seen : Snapshot();
+            if (now != seen) Check();
+            seen = now;
+            yield return Wait.RealSeconds(Pause);
+        }
+    }
 
     protected override void OnUpdate()
     {
-        if (isChanged && !Input.MouseIsDown) Check();
         // A capital S in a field is a letter, but with Control it's a command everywhere.
         bool wasCommanded = isCommanded;
         isCommanded = Input.IsDown(Key.Control) && Input.IsDown(Key.S);
@@ -89,14 +101,24 @@ public sealed partial class StageSerializerManager : Component
         var stage = new StageConfig();
         try { Describe(stage); }
         // What can't be saved isn't saved.
-        catch (FormatException) { return ""; }
+        catch (FormatException e) { return e.Message; }
         return StageJson.Write(stage) + tagsInput.Value;
+    }
+
+    /// <summary>The stage as it was loaded or saved last. When it can't be played, the notes say why.</summary>
+    public StageConfig? FindPlayable()
+    {
+        List<StageProblem> problems = currentStage is { } stage ? StageCheck.Problems(stage, PieceConfig.Match3Pieces) : [new("Nothing is saved yet.")];
+        if (problems.Count == 0) return currentStage;
+        Notes.Show(problems);
+        TileEditorManager.ErrorFeedback();
+        return null;
     }
 
     /// <summary>Says where and why what is on the board couldn't be played.</summary>
     void Check()
     {
-        isChanged = false;
+        Unsaved.Active = saved != Snapshot();
         var stage = new StageConfig();
         try { Describe(stage); }
         catch (FormatException e)
@@ -104,6 +126,7 @@ public sealed partial class StageSerializerManager : Component
             Notes.Show([new(e.Message)]);
             return;
         }
+        GoalParametersManager.instance.ShowCounted(stage.CollectGoals);
         var problems = StageCheck.Problems(stage, TileEditorManager.tilesetConfig);
         if (stage.CollectGoals.Count + stage.CollectTreasures.Count == 0) problems.Add(new("There is nothing to collect."));
         if (!stage.GridTiles.Exists(static tile => tile.IsSpawner)) problems.Add(new("No pieces come in."));
