@@ -29,7 +29,7 @@ public sealed class TutorialTests
     }
 
     static Match3Spotlight Spotlight => Scenes.Find<Match3Spotlight>()!;
-    static IEnumerable<bool> CornerTakesTouches => Scenes.All<DisabledWhileOnboarding>().Select(static b => b.Get<Image>()!.TakesTouches);
+    static IEnumerable<bool> CornerIsUsable => Scenes.All<DisabledWhileOnboarding>().Select(static b => b.Get<Button>()!.IsUsable);
     static Piece At(int x, int y) => new(x, y, 3, false);
 
     [Theory]
@@ -48,7 +48,7 @@ public sealed class TutorialTests
     {
         var match = Begin();
         match.Events.DispatchEvent<Match3StabilizeEvent>();
-        Assert.Equal([false, false], CornerTakesTouches);
+        Assert.Equal([false, false], CornerIsUsable);
         for (int round = 0; round < 3; round++) match.Events.DispatchEvent<Match3SwapEvent>();
         match.Events.DispatchEvent<Match3StabilizeEvent>();
         Assert.Equal(["start 0", "end 0", "start 1"], told);
@@ -56,7 +56,7 @@ public sealed class TutorialTests
         match.Events.DispatchEvent<Match3StabilizeEvent>();
         Assert.Equal(["start 0", "end 0", "start 1", "end 1"], told);
         Assert.Equal((false, null), (Spotlight.TryGetSpotlightHint(), match.Board.GetCanSwapExtension()));
-        Assert.Equal([true, true], CornerTakesTouches);
+        Assert.Equal([true, true], CornerIsUsable);
     }
 
     [Fact]

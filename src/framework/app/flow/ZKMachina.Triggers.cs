@@ -85,6 +85,10 @@ public sealed partial class ZKMachina
         waiting.Add(new(trigger, stateParams));
     }
 
+    /// <summary>What waits already leads on from this state as soon as the flow comes there.</summary>
+    public bool PassesBy(ZKMachinaStates state) =>
+        HasTransition(state, dispatchQueue.Concat(scheduledTriggers.GetValueOrDefault(state) ?? []).FirstOrDefault().trigger);
+
     void RunScheduledTrigger(ZKMachinaStates entered)
     {
         if (!scheduledTriggers.TryGetValue(entered, out var waiting) || waiting.Count == 0) return;

@@ -13,7 +13,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     readonly ICollectionCatalogModel collectionCatalogModel = GameServices.GetService<ICollectionCatalogModel>()!;
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     ZKBackKeyAction? backToSets;
-    bool wasCloseCatalog;
+    bool wasCloseCatalog, isIntroduced;
 
     public required UICollectionSetCatalog CollectionSetCatalog { get; init; }
     public required UICollectionDecorationCatalog CollectionDecorationCatalog { get; init; }
@@ -21,6 +21,13 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     static ZKMachina Flow => ZKMachina.Instance;
     static HouseSceneController? House => HouseSceneController.GetInstance();
     CollectionCatalogScreenParams? Params => ScreenParams as CollectionCatalogScreenParams;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        // Told before it opens: the counters needn't come for the moment until somebody speaks.
+        isIntroduced = GameStatus.Instance.OnboardingSystem.ShowHouseFirstCatalogAccess();
+    }
 
     protected override void OnStarted()
     {
@@ -30,7 +37,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         if (Params is { SlotController: { } slot }) CollectionDecorationCatalog.Open(slot);
         else OpenSets();
         OnBeginHide += () => eventManager.DispatchEvent<CollectionCatalogCloseEvent>();
-        if (GameStatus.Instance.OnboardingSystem.ShowHouseFirstCatalogAccess()) Introduce();
+        if (isIntroduced) Introduce();
         House?.ExitEditMode();
     }
 

@@ -55,8 +55,14 @@ public sealed class GameHUD : Component
         eventManager.RemoveEventListener<HUDSpotlightEvent>(OnSpotlight);
     }
 
-    // Behind a popup that is only leaving, what was bright would darken for a moment.
-    void OnStartSwitch(ZKMachinaStates? from, ZKMachinaStates to) => UpdateHudStatus(to, from is { } left && IsInFront(left) ? left : to);
+    void OnStartSwitch(ZKMachinaStates? from, ZKMachinaStates to)
+    {
+        currentState = to;
+        // What comes only to go again would flicker.
+        if (flow.PassesBy(to)) return;
+        // Behind a popup that is only leaving, what was bright would darken for a moment.
+        UpdateHudStatus(to, from is { } left && IsInFront(left) ? left : to);
+    }
 
     void OnFinishSwitch(ZKMachinaStates? from, ZKMachinaStates to)
     {

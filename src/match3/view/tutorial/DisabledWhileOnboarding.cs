@@ -1,6 +1,6 @@
 namespace Match3Base;
 
-/// <summary>Takes no touches while the player is shown something else.</summary>
+/// <summary>A button that does nothing while the player is shown something else.</summary>
 public sealed class DisabledWhileOnboarding : Component
 {
     IEventManager? gameEvents;
@@ -13,8 +13,8 @@ public sealed class DisabledWhileOnboarding : Component
         gameEvents.AddEventListener<SpotlightDestroyEvent>(TurnOn);
     }
 
-    void TurnOff(SpotlightUIAgentEvent step) => Get<Graphic>()!.TakesTouches = false;
-    void TurnOn(SpotlightDestroyEvent? signal) => Get<Graphic>()!.TakesTouches = true;
+    void TurnOff(SpotlightUIAgentEvent step) => Get<Button>()!.Enabled = false;
+    void TurnOn(SpotlightDestroyEvent? signal) => Get<Button>()!.Enabled = true;
 
     protected override void OnDestroyed()
     {

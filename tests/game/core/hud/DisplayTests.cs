@@ -15,9 +15,10 @@ public sealed class DisplayTests
 {
     readonly FlowStage stage = new(
         FlowStage.Init(To.House, HOUSE),
-        new() { Name = HOUSE, Layer = ZKMachinaLayer.Scene, Screen = "Test/Screen", To = { [To.OpenCatalog] = CATALOG, [To.Settings] = SETTINGS } },
+        new() { Name = HOUSE, Layer = ZKMachinaLayer.Scene, Screen = "Test/Screen", To = { [To.OpenCatalog] = CATALOG, [To.Settings] = SETTINGS, [To.Dialog] = DIALOG } },
         new() { Name = CATALOG, Screen = "Test/Screen", To = { [To.Feedback] = FEEDBACK } },
         new() { Name = FEEDBACK, Screen = "Test/Screen", To = { [To.House] = HOUSE } },
+        new() { Name = DIALOG, Screen = "Test/Screen" },
         new() { Name = SETTINGS, Screen = "Test/Screen" });
     readonly ZKEventManager events = new();
     readonly RemoteValues remote = new();
@@ -48,6 +49,7 @@ public sealed class DisplayTests
                     new() { state = HOUSE, hudGroup = { money, both, play } },
                     new() { state = CATALOG, hudGroup = { money }, InFront = true },
                     new() { state = FEEDBACK },
+                    new() { state = DIALOG },
                 },
             },
             HudSpotlightConfig = new() { HudStates = { new() { identifier = "playbutton", hudGroup = play } } },
@@ -84,6 +86,26 @@ public sealed class DisplayTests
         Assert.Equal(new Vector2(30, -20), At("SC").Object.Rect.AnchoredPosition);
         // Nobody said what this one shows.
         stage.Go(To.Settings);
+        Assert.Equal("SC Exp Pregame", Shown);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_screen_that_is_only_passed_shows_nothing_of_its_own(bool isPlanned)
+    {
+        Open();
+        stage.Go(To.OpenCatalog);
+        stage.Go(To.Feedback);
+        bool came = false;
+        At("SC").OnShowRequest += () => came = true;
+        if (isPlanned) stage.Flow.ScheduleTrigger(HOUSE, To.Dialog);
+        stage.Flow.DispatchTrigger(To.House);
+        if (!isPlanned) stage.Flow.DispatchTrigger(To.Dialog);
+        Wait(1);
+        Assert.Equal((DIALOG, false), (stage.Flow.GetCurrentState(), came));
+        stage.Back();
+        Wait(1);
         Assert.Equal("SC Exp Pregame", Shown);
     }
 
