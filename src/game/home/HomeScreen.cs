@@ -37,7 +37,7 @@ sealed class HomeScreen : ZKMachinaLoadScene
     {
         var house = GameStatus.Instance.PlayerSystem.GetLastHouseVisited();
         bool isHere = !string.IsNullOrEmpty(house) && GameServices.GetService<IDLCDependency>()!.AreHouseDLCDependenciesResolved(house);
-        if (isHere) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House, new HouseSceneParams { MinimumLoadTime = 0, HouseId = house });
+        if (isHere) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House, new HouseSceneParams { HouseId = house });
         else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Map);
     }
 
@@ -94,7 +94,7 @@ sealed class HomeScreen : ZKMachinaLoadScene
         var settings = Kit.IconButton("icons/gear").Named("Settings").With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Settings));
         var news = SwrveEventButton.Build().Hold(Anchor.UpperRight, -24, -150);
         var content = new SceneObject("Edges") { Rect.Filling(), new SafeArea(), basil, hazel, logo, play, settings, news };
-        var curtain = GardenCurtain.Make().With(_ => new GardenCurtain());
+        var curtain = GardenCurtain.Make();
         return new SceneObject("Home") { Rect.Filling(), content, curtain }
             .With(_ => new HomeScreen { Content = content, Curtain = curtain.Get<GardenCurtain>()!, Logo = logo, Friends = [hazel, basil], Play = play.Get<Button>()!, Settings = settings, UsesDefaultModal = false });
     }

@@ -68,7 +68,7 @@ sealed class MapScreen : ZKMachinaLoadScene
     [Template("Screens/Map")]
     static SceneObject Build()
     {
-        var curtain = GardenCurtain.Make().With(_ => new GardenCurtain());
+        var curtain = GardenCurtain.Make();
         return new SceneObject("Map") { Rect.Filling(), curtain }.With(_ => new MapScreen { LoadingAnimation = curtain.Get<GardenCurtain>(), UsesDefaultModal = false });
     }
 }

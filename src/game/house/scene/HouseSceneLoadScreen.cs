@@ -10,6 +10,9 @@ namespace Lunvik.House;
 /// <summary>Which house to open. Without one: the last, seen as it was left.</summary>
 public sealed class HouseSceneParams : ZKMachinaLoadSceneParams
 {
+    /// <summary>Nobody is kept waiting for longer than the house takes.</summary>
+    public HouseSceneParams() => MinimumLoadTime = 0;
+
     public string? HouseId { get; set; }
 }
 
@@ -27,7 +30,7 @@ public sealed class HouseSceneLoadScreen : ZKMachinaLoadScene
 
     public override void Initialize()
     {
-        ScreenParams ??= new HouseSceneParams { MinimumLoadTime = 0 };
+        ScreenParams ??= new HouseSceneParams();
         base.Initialize();
         loadSceneParams.SceneName = "HouseScene";
     }
@@ -66,7 +69,7 @@ public sealed class HouseSceneLoadScreen : ZKMachinaLoadScene
     [Template("Screens/House")]
     static SceneObject Build()
     {
-        var curtain = GardenCurtain.Make().With(_ => new GardenCurtain());
+        var curtain = GardenCurtain.Make();
         return new SceneObject("House") { Rect.Filling(), curtain }.With(_ => new HouseSceneLoadScreen { LoadingAnimation = curtain.Get<GardenCurtain>(), UsesDefaultModal = false });
     }
 }

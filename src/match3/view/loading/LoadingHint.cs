@@ -4,11 +4,11 @@ using System.Text;
 
 namespace Match3Base;
 
-/// <summary>Something to know about the fruit, while the prickle pear rolls home along what is loaded.</summary>
-sealed class LoadingHint : Component
+/// <summary>The prickle pear rolls home along what is loaded. Before a level there is something to know about the fruit meanwhile.</summary>
+public sealed class LoadingHint : Component
 {
-    const float Stays = 1.2f, SlideSeconds = .32f, Beyond = 2200, Dot = 18, Step = 46, Pear = 140;
-    const int Dots = 13, BeforeLoaded = 9;
+    const float Stays = 1.2f, SlideSeconds = .32f, RollSeconds = 5, Beyond = 2200, Dot = 18, Step = 46, Pear = 140, Upright = 1.6f;
+    const int Dots = 13, BeforeLoaded = 12;
 
     // The last one is what the others become.
     static readonly (string Term, string Fruit, string[] Cells, string Becomes)[] hints =
@@ -21,8 +21,7 @@ sealed class LoadingHint : Component
 
     float came, rolled;
 
-    public required SceneObject Card { get; init; }
-    public required SceneObject Way { get; init; }
+    public SceneObject? Card { get; init; }
     public required SceneObject[] Passed { get; init; }
     public required SceneObject Ball { get; init; }
 
@@ -32,22 +31,21 @@ sealed class LoadingHint : Component
     public IEnumerator Come()
     {
         (IsNew, came, Object.Active) = (false, (float)Time.UnscaledTotal, true);
-        Tween.Value(0f, BeforeLoaded, Stays, Roll).For(this).Ease(Ease.InOutSine).Unscaled().Play();
-        yield return Sequence.Together(Slide(Card, Beyond, 0, Ease.OutBack), Slide(Way, Beyond, 0, Ease.OutQuad)).Unscaled().Play();
+        Tween.Value(0f, BeforeLoaded, RollSeconds, Roll).For(this).Ease(Ease.OutQuart).Unscaled().Play();
+        yield return SlideAll(Beyond, 0, Ease.OutBack);
     }
 
-    /// <summary>Everything is there; but the hint wants to be read.</summary>
+    /// <summary>Everything is there; but what is written wants to be read.</summary>
     public IEnumerator Leave()
     {
         if (!Object.Active) yield break;
-        yield return Wait.RealSeconds(MathF.Max(0, Stays - (float)(Time.UnscaledTotal - came)));
+        if (Card is not null) yield return Wait.RealSeconds(MathF.Max(0, Stays - (float)(Time.UnscaledTotal - came)));
         Tween.KillOf(this);
         yield return Tween.Value(rolled, Dots, SlideSeconds, Roll).For(this).Ease(Ease.InQuad).Unscaled().Play();
-        yield return Sequence.Together(Slide(Card, 0, -Beyond, Ease.InQuad), Slide(Way, 0, -Beyond, Ease.InQuad)).Unscaled().Play();
-        Object.Active = false;
+        if (Card is not null) yield return SlideAll(0, -Beyond, Ease.InQuad);
     }
 
-    static Tween Slide(SceneObject part, float from, float to, Ease ease) => part.Rect.SlideXTo(to, SlideSeconds).From(from).Ease(ease);
+    Tween SlideAll(float from, float to, Ease ease) => Object.Rect.SlideXTo(to, SlideSeconds).From(from).Ease(ease).Unscaled().Play();
 
     void Roll(float dots)
     {
@@ -57,25 +55,33 @@ sealed class LoadingHint : Component
         for (int i = 0; i < Passed.Length; i++) Passed[i].Active = i < dots;
     }
 
+    /// <summary>The way home alone.</summary>
+    public static SceneObject Wordless() => Build(null);
+
     public static SceneObject Choose()
     {
         var (term, fruit, cells, becomes) = hints[Engine.Random.Looks.Range(0, hints.Length)];
         var arrow = Kit.Picture("icons/arrow", 96);
         arrow.Get<Image>()!.Colour = Paint.Heading;
-        var card = Kit.Panel(1100, 650,
+        return Build(Kit.Panel(1100, 650,
             Kit.Ribbon("hint_title", 810, 140, 76).Hold(Anchor.Top, 0, 62),
             Kit.Row(44, Board(fruit, cells), arrow, Kit.Picture(becomes, 210)).Hold(Anchor.Middle, 0, 58),
-            Kit.Sentence(term, 50, 960).Sized(960, 140).Hold(Anchor.Bottom, 0, 62)).Hold(Anchor.Middle, 0, 65);
+            Kit.Sentence(term, 50, 960).Sized(960, 140).Hold(Anchor.Bottom, 0, 62)).Hold(Anchor.Middle, 0, 65));
+    }
+
+    static SceneObject Build(SceneObject? card)
+    {
         var way = Kit.Box("Way", Dots * Step + 120, Pear).Hold(Anchor.Bottom, 0, 92);
         var passed = new SceneObject[Dots];
         for (int i = 0; i < Dots; i++)
-        {
             way.Add(Kit.Box("Dot", Dot, Dot, DotOf("#6d53a8").At(0, 0), passed[i] = DotOf("#ffffff").At(0, 0)).Hold(Anchor.Left, i * Step, -24));
-        }
         var ball = Kit.Box("Ball", Pear, Pear, Kit.Picture("logo/crest", Pear).Hold(Anchor.Middle), Kit.Picture("pieces/pear", Pear * .62f).Hold(Anchor.Middle)).Hold(Anchor.Left);
         ball.Rect.Pivot = Anchor.Middle;
         way.With(Kit.Picture("icons/house", 124).Hold(Anchor.Right, 20, 6), ball);
-        return new SceneObject("Hint") { Rect.Filling(), card, way, new LoadingHint { Card = card, Way = way, Passed = passed, Ball = ball } }.Roomy().Shown(false);
+        var hint = new SceneObject("Hint") { Rect.Filling(), way, new LoadingHint { Card = card, Passed = passed, Ball = ball } }.Shown(false);
+        if (card is not null) return hint.With(card).Roomy();
+        if (Screen.Width < Screen.Height) way.LocalScale = new(Upright);
+        return hint;
     }
 
     static SceneObject DotOf(string colour) => new("Colour") { new Rect { Size = new(Dot) }, new Image { Sprite = Sprite.Draw("dot " + colour, $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 18 18"><circle cx="9" cy="9" r="9" fill="{colour}"/></svg>"""), TakesTouches = false } };

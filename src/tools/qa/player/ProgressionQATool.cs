@@ -70,6 +70,6 @@ static class QATutorial
     public static void SkipTutorial()
     {
         GameStatus.Instance.OnboardingSystem.SkipIntroTutorial();
-        ZKMachina.Instance.ForceStageDebugOnly(ZKMachinaStates.HOUSE, new HouseSceneParams { HouseId = "1", MinimumLoadTime = 0 });
+        ZKMachina.Instance.ForceStageDebugOnly(ZKMachinaStates.HOUSE, new HouseSceneParams { HouseId = "1" });
     }
 }
