@@ -1,5 +1,6 @@
 using System.Globalization;
 using Lunvik.Economy;
+using Lunvik.SpecialProductOffer;
 
 namespace Career;
 
@@ -15,7 +16,8 @@ sealed class Books : IPlayerEvents
 
     sealed record Entry(string For, ZKCreditType Credit, int Amount, string Reason);
 
-    static readonly ZKCreditType[] purse = [ZKCreditType.SC, ZKCreditType.HC];
+    /// <summary>Lives come and go by themselves, and stars belong to the levels.</summary>
+    static readonly ZKCreditType[] purse = [.. Enum.GetValues<ZKCreditType>().Except([ZKCreditType.Lives, ZKCreditType.infinity_lives, ZKCreditType.inspiration])];
 
     readonly string file;
     readonly List<Entry> entries = [];
@@ -68,9 +70,9 @@ sealed class Books : IPlayerEvents
         foreach (var credit in purse)
         {
             int there = GameStatus.Instance.CreditsSystem.GetCreditAmount(credit);
-            int expected = Start(credit) + Levels(credit) + Decorations(credit) + Rewards(credit) + Products(credit);
-            // Offers in a level are stored with whatever is stored next, and a bonus after its win; a killed game may have forgotten the last, price and all.
-            var others = entries.FindAll(e => e.Credit == credit && (e.Reason == "OutOfMoves" || e.For == Bonus || IsGift(e)));
+            int expected = Start(credit) + Levels(credit) + Decorations(credit) + Rewards(credit) + Products(credit) + Offers(credit);
+            // What is bought and used in a level is stored with whatever is stored next, and a bonus after its win; a killed game may have forgotten the last, price and all.
+            var others = entries.FindAll(e => e.Credit == credit && (e.Reason is "OutOfMoves" or "booster_controller" || e.For == Bonus || IsGift(e)));
             int lost = Enumerable.Range(0, others.Count + 1).FirstOrDefault(n => expected + others.SkipLast(n).Sum(e => e.Amount) == there, -1);
             if (lost < 0) problems.Add($"{credit}: there are {there}, but {expected + others.Sum(e => e.Amount)} follow from what the player has done");
             foreach (var entry in others.TakeLast(Math.Max(0, lost))) Write(entry with { Amount = -entry.Amount });
@@ -96,10 +98,13 @@ sealed class Books : IPlayerEvents
 
     int Rewards(ZKCreditType credit) => BundleResources.LoadAllAssets<DecorationRewardBundleConfig>("decoration-reward-config-bundle")
         .Where(b => GameDatabase.GetInstance()!.GetRewardDao(b.Name) is { WasClaimed: true })
-        .SelectMany(b => b.Rewards).OfType<CreditReward>().Where(r => r.Credit == credit).Sum(r => r.Amount);
+        .SelectMany(b => b.Rewards).Where(r => r is CreditReward money && money.Credit == credit || r is Match3BoosterReward help && help.Booster.Credit == credit).Sum(r => r.Amount);
 
     int Products(ZKCreditType credit) => ZKApp.Shop.Products.Sum(product => product.PurchaseCount * (
         Amount(product.CreditsToReceive, credit) + Amount(product.BonusToReceive, credit) - product.CreditPaymentMethods.Take(1).Sum(p => Amount(p.Credits, credit))));
+
+    int Offers(ZKCreditType credit) => Career.Offers.All.Where(static o => SpecialProductOfferModel.WasSpecialProductOfferBought(o.Key))
+        .SelectMany(static o => o.Value.rewards!).Where(r => r.Type == credit).Sum(static r => r.Amount);
 
     static int Amount(IReadOnlyDictionary<string, double> credits, ZKCreditType credit) => (int)credits.GetValueOrDefault(credit.ToString());
 

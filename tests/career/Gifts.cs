@@ -2,6 +2,7 @@ using Lunvik.DailyRewards;
 using Lunvik.DailyRewards.Data;
 using Lunvik.Economy;
 using Lunvik.Shop;
+using ZKQuorl.Flow;
 
 namespace Career;
 
@@ -38,7 +39,13 @@ sealed class Gifts(Books books)
     void TakeGiftOfTheDay()
     {
         var days = new DailyRewardsModel(new DailyRewardsRemoteConfig(), GameDatabase.GetInstance()!, GameServices.GetService<IDateTimeProvider>()!);
-        if (days.CheckDailyReward()) books.Give($"the day's on {Today}", days.ReceiveDailyReward);
+        if (!days.CheckDailyReward()) return;
+        books.Give($"the day's on {Today}", days.ReceiveDailyReward);
+        var extras = new DailyRewardsController(days, new ZKMachinaMockImplementation());
+        if (days.ToggleFeatureByCurrentDay(days.RemoteConfig.GetHCOfferDays())) books.Give($"the day's extra for gems on {Today}", extras.PurchaseReward);
+        if (!days.CanLoadRewardedAds()) return;
+        using var films = new DailyRewardsRewardedVideoController(extras, static () => { }, static () => { }, static () => { });
+        books.Give($"the day's extra for a film on {Today}", films.ShowAd);
     }
 
     void TakeRowOfWins()

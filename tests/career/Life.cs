@@ -1,17 +1,19 @@
 using Lunvik.Shop;
+using Lunvik.SpecialProductOffer;
 
 namespace Career;
 
 /// <summary>A made-up player: plays, waits for lives, buys, decorates, and closes the game now and then, until all houses are done.</summary>
 sealed class Life
 {
-    const float ClosesChance = .04f, LeavesLevelChance = .03f, SpendsChance = .6f;
+    const float ClosesChance = .04f, LeavesLevelChance = .03f, SpendsChance = .6f, LongestAway = 150_000;
 
     readonly string folder;
     readonly Generator chance;
     readonly Calendar calendar = new();
     readonly Books books;
     readonly Gifts gifts;
+    readonly Offers offers;
     readonly Dictionary<int, int> attempts = [], stars = [];
     OpenGame session = null!;
     Decorator decorator = null!;
@@ -24,6 +26,7 @@ sealed class Life
         chance = new(seed);
         books = new(folder);
         gifts = new(books);
+        offers = new(chance);
         if (File.Exists(ClockFile)) calendar.SetTo(DateTimeOffset.Parse(File.ReadAllLines(ClockFile)[0]));
         Open();
     }
@@ -47,13 +50,19 @@ sealed class Life
         Problems.AddRange(books.Check());
         books.For = "reward";
         decorator = new(chance, session);
+        ComeHome();
+    }
+
+    void ComeHome()
+    {
         gifts.Take();
+        offers.Look(session);
     }
 
     void Reopen()
     {
         session.Close();
-        calendar.Advance(chance.Value * 40_000);
+        calendar.Advance(chance.Value * LongestAway);
         Open();
     }
 
@@ -92,7 +101,7 @@ sealed class Life
         {
             case LevelEnd.Won:
                 Won++;
-                gifts.Take();
+                ComeHome();
                 break;
             case LevelEnd.Lost: Lost++; break;
             default: Reopen(); break;
@@ -116,6 +125,8 @@ sealed class Life
         Reopen();
         if (isWhole) Compare();
         CheckHouses();
+        foreach (var (id, offer) in Offers.All)
+            Expect(ZKApp.Shop.GetProduct(offer.productId!)!.PurchaseCount, SpecialProductOfferModel.WasSpecialProductOfferBought(id) ? 1 : 0, $"payments for {id}");
         session.Close();
     }
 

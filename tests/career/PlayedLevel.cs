@@ -54,7 +54,7 @@ sealed class PlayedLevel
             LevelEnd? end = null;
             session.Until(() => canTouch || (end = Answer()) is not null, $"level {turns.StageConfig.GetName()}");
             if (end is null && moves >= leavesAfter) return LevelEnd.Left;
-            if (end is null && chance.Value < GiveUpChance)
+            if (end is null && moves <= winsAfter && chance.Value < GiveUpChance)
             {
                 Match3Services.Instance.GetService<IEventManager>()!.DispatchEvent<OnGiveUpEvent>();
                 end = LevelEnd.Lost;

@@ -6,7 +6,7 @@ namespace Career;
 static class Victim
 {
     const string Begins = "begins";
-    const int LongestLife = 1200;
+    const int LongestLife = 3000;
 
     public static int Live(string folder, int seed)
     {

@@ -79,12 +79,16 @@ public sealed class MoveTests
         public IEnumerator HoldShuffleSemaphore(List<ShuffleInfo> shuffleData) => Nothing();
     }
 
-    [Fact]
-    public void TheLastMoveWinsIfItReachesTheGoals()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheLastMoveWinsIfItReachesTheGoals(bool givesUpThen)
     {
         var stage = Stage("ABCDE/BCDEB/AADAC", (3, 3));
         stage.NumberOfMoves = 1;
-        var match = new PlayedMatch(stage).Settle().Swap(3, 2, Left).Settle(120);
+        var match = new PlayedMatch(stage).Settle().Swap(3, 2, Left, frames: 20);
+        if (givesUpThen) match.Events.DispatchEvent<OnGiveUpEvent>();
+        match.Settle(160);
         Assert.Contains(match.Screens.Triggers, t => t.Trigger == ZKMachinaTriggers.Match3PostBonus);
         Assert.DoesNotContain(match.Screens.Triggers, t => t.Trigger == ZKMachinaTriggers.Match3OutOfMoves);
         Assert.Equal("win", match.Statistics.GetFinishStatus());
