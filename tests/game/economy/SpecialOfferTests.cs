@@ -17,7 +17,7 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
     readonly List<TriggerableAction> waiting = [];
     readonly List<StorePurchase> unfinished = [];
     Action? click;
-    bool isShown;
+    bool isShown, isSlow;
 
     public SpecialOfferTests() => player.Remote.Values["SpecialProductOfferConfiguration"] = """
         { "ActiveSpecialProductOfferIdList": ["MovingIn", "MovingIn"],
@@ -74,8 +74,9 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
     void IStore.Connect(IReadOnlyCollection<string> storeIds, Action<bool> done)
     {
         done(true);
-        unfinished.ToList().ForEach(p => Purchased?.Invoke(p));
+        if (!isSlow) Report();
     }
+    void Report() => unfinished.ToList().ForEach(p => Purchased?.Invoke(p));
     StorePrice? IStore.PriceOf(string storeId) => new("$2.99", 2.99f, "USD");
     void IStore.Buy(string storeId) => unfinished.Add(new("paid", storeId, IsRestored: false));
     void IStore.Restore(Action<bool> done) => done(true);
@@ -115,15 +116,21 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
         Assert.Equal(seconds, (int?)Reminders(new(new SpecialProductOfferRemoteConfig())).SingleOrDefault()?.secondsToTrigger);
     }
 
-    [Fact]
-    public void What_was_paid_before_the_game_ended_comes_once()
+    /// <summary>The store tells of it as soon as the game is there, or only when the player is back in the house.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_paid_before_the_game_ended_comes_once(bool late)
     {
         Visit();
         var product = ZKApp.Shop.GetProduct("starter_basket")!;
         SpecialProductOfferModel.SetPurchasesBefore("MovingIn", product.PurchaseCount);
         ZKApp.Shop.BuyWithIAP(product, static (_, _) => Assert.Fail("nobody waits any more"));
         double coins = player[ZKCreditType.SC];
-        Visit(minutesLater: 70);
+        isSlow = late;
+        Visit(minutesLater: late ? 50 : 70);
+        if (late) Report();
+        player.World.Frame(.1f);
         Assert.Equal((coins + 800, "Reward", false), (player[ZKCreditType.SC], Opened, isShown));
         Visit();
         Assert.Equal((coins + 800, ""), (player[ZKCreditType.SC], Opened));

@@ -19,6 +19,7 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
     readonly IGameAnalytics gameAnalytics = GameServices.GetService<IGameAnalytics>()!;
     readonly List<ZKStopWatch> ends = [];
     ISpecialProductOfferButton button = null!;
+    IReadOnlyDictionary<string, SpecialProductOfferConfig> offers = null!;
     (string Id, Action Open)? onButton;
 
     static IShop Shop => ZKApp.Shop;
@@ -27,12 +28,10 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
 
     public void Init(ISpecialProductOfferConfigBuilder configBuilder, ISpecialProductOfferButton offerButton)
     {
-        button = offerButton;
+        (button, offers) = (offerButton, configBuilder.GetAllSpecialProductOffersConfigById());
         button.SetOnClickAction(() => onButton?.Open());
-        // The store may have delivered what was paid for before there was a house to bring it to.
-        foreach (var (id, config) in configBuilder.GetAllSpecialProductOffersConfigById())
-            if (GiveProductCredits(id, config) is { } rewards)
-                zkMachina.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.Reward, new RewardScreenParams { RewardsBundle = new() { Rewards = rewards } });
+        Shop.IAPFinishedEvent += OnDelivered;
+        BringWhatIsOwed();
         var active = configBuilder.GetActiveSpecialProductOffersConfigById();
         notificationProvider.Value.Offers = active;
         foreach (var (id, config) in active)
@@ -44,8 +43,23 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
         }
     }
 
+    /// <summary>Whoever still waits for the answer is told first.</summary>
+    void OnDelivered(ZKProduct product, IAPFinishedArgs finished) => ends.Add(ZKTimer.RunWithDelay(0, BringWhatIsOwed));
+
+    /// <summary>The store may deliver long after the game in which the player paid has ended.</summary>
+    void BringWhatIsOwed()
+    {
+        foreach (var (id, config) in offers)
+        {
+            if (GiveProductCredits(id, config) is not { } rewards) continue;
+            TakeAway(id);
+            zkMachina.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.Reward, new RewardScreenParams { RewardsBundle = new() { Rewards = rewards } });
+        }
+    }
+
     public void Dispose()
     {
+        Shop.IAPFinishedEvent -= OnDelivered;
         button.Dispose();
         ends.ForEach(static e => e.Kill());
     }

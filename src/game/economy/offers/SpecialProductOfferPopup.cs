@@ -85,13 +85,7 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
         if (popupParams is not { } offer || ZKApp.Shop.GetProduct(offer.productId) is not { } product) return;
         buyButton.Object.GetInParents<StoreWait>()!.Begin(buyButtonText.Object);
         SpecialProductOfferModel.SetPurchasesBefore(offer.offerId, product.PurchaseCount);
-        try { ZKApp.Shop.BuyWithIAP(product, OnPurchaseEnded); }
-        catch (InvalidOperationException e)
-        {
-            // An earlier purchase still waits for the store.
-            this.LogWarning(e.Message);
-            OnPurchaseEnded(false, StoreFailure.Unavailable);
-        }
+        StoreWait.Ask(ZKApp.Shop, offer.productId, OnPurchaseEnded);
     }
 
     /// <summary>The player may have closed it meanwhile.</summary>

@@ -45,13 +45,7 @@ public sealed class BundleSectionController(IZKMachina zkMachina, IShop zkShop, 
     {
         if (hasPurchaseOnGoing) return;
         hasPurchaseOnGoing = true;
-        try { zkShop.BuyWithIAP(zkShop.GetProduct(productId)!, (succeeded, reason) => OnBundlePurchased(productId, succeeded, reason)); }
-        catch (InvalidOperationException e)
-        {
-            // An earlier purchase still waits for the store.
-            this.LogWarning(e.Message);
-            OnBundlePurchased(productId, false, StoreFailure.Unavailable);
-        }
+        StoreWait.Ask(zkShop, productId, (succeeded, reason) => OnBundlePurchased(productId, succeeded, reason));
     }
 
     void OnBundlePurchased(string productId, bool succeeded, StoreFailure reason)

@@ -39,13 +39,7 @@ public class ShopItemUI : Component
     public void BuyItem()
     {
         Object.GetInParents<StoreWait>()?.Begin(priceText.Object);
-        try { ZKApp.Shop.BuyWithIAP(ZKApp.Shop.GetProduct(productId)!, OnPurchaseEnded); }
-        catch (InvalidOperationException e)
-        {
-            // An earlier purchase still waits for the store.
-            this.LogWarning(e.Message);
-            OnPurchaseEnded(false, StoreFailure.Unavailable);
-        }
+        StoreWait.Ask(ZKApp.Shop, productId, OnPurchaseEnded);
     }
 
     public void OnPurchaseEnded(bool success, StoreFailure reason)

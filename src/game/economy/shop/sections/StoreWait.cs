@@ -1,3 +1,6 @@
+using ZKQuorl;
+using ZKQuorl.Services;
+
 namespace Lunvik.Shop;
 
 /// <summary>While the store is asked, three dots hop in place of that price, and nothing else can be bought.</summary>
@@ -31,5 +34,16 @@ public sealed class StoreWait : Component
         price.Active = true;
         dots!.Destroy();
         price = dots = null;
+    }
+
+    /// <summary>As long as the store hasn't answered an earlier purchase, this one is refused.</summary>
+    public static void Ask(IShop shop, string productId, IAPPurchaseCompleted answer)
+    {
+        try { shop.BuyWithIAP(shop.GetProduct(productId)!, answer); }
+        catch (InvalidOperationException e)
+        {
+            ZKDebug.LogWarning(e.Message, nameof(StoreWait));
+            answer(false, StoreFailure.Unavailable);
+        }
     }
 }
