@@ -24,6 +24,10 @@ static class BatchPanel
             CollectPanelChoosen = chosen.Below("Content"), SearchField = search.Get<TextField>()!, SavedBatchesDropdown = saved.Get<DropDown>()!,
         };
         save.Get<Button>()!.Clicked += list.SaveCurrentBatch;
+        opener.Changed += on =>
+        {
+            if (on) list.LoadStages();
+        };
         var head = Kit.Box("Head", Table, 30, Words("Stage", 22, Pale).Hold(Anchor.Left, 56));
         for (int i = 0; i < columns.Length; i++) head.Add(Words(columns[i], 22, Pale).Hold(Anchor.Left, 56 + Name + i * Figure));
         var settings = Settings(out var manager, list, run, pause);

@@ -33,8 +33,11 @@ public sealed class BatchStageList : Component
         SavedBatchesDropdown.Changed += _ => LoadBatch();
     }
 
-    void LoadStages()
+    /// <summary>Also those that were saved a moment ago.</summary>
+    public void LoadStages()
     {
+        foreach (var button in stages) button.Destroy();
+        stages.Clear();
         foreach (var stage in Resources.LoadAll<StageConfig>(StageFiles.BuiltIn).Concat(StageLoadPanel.LoadJsonSerializedStages(SearchOption.AllDirectories)))
         {
             var button = TileStagePrefab(stage.Name);
@@ -42,6 +45,7 @@ public sealed class BatchStageList : Component
             CollectPanelContent.Add(button);
             stages.Add(button);
         }
+        FilterStages(SearchField.Value);
     }
 
     public void FilterStages(string filter)

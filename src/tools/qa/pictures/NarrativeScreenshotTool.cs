@@ -51,36 +51,36 @@ public sealed class NarrativeScreenshotTool : Component
     {
         Time.Scale = Speed;
         var talk = Scenes.Find<Talk>()!;
-        var ink = talk.Letters.Colour;
         yield return Wait.RealSeconds(ComeSeconds);
         for (int line = 1; line <= talk.Lines.Count; line++)
         {
             // The end of the last one would be told to the whole game.
             if (line > 1) talk.Next.Click();
-            talk.Letters.Colour = ink;
             talk.Letters.Written = float.PositiveInfinity;
             yield return Wait.RealSeconds(TurnSeconds);
             foreach (var resolution in ResolutionToggles.GetSelectedItems<ScreenResolution>())
             {
                 yield return Wait.RealSeconds(BeforePicture);
-                string failed = TintOverflowingText(talk) ? "[FAILED]" : "";
+                var tinted = TintOverflowingText(talk);
+                string failed = tinted.Count > 0 ? "[FAILED]" : "";
                 PictureRun.Save(Path.Combine("Narratives", language, resolution.Folder), $"{failed}{narrativeName}_l{line}_{resolution.Description()}");
                 yield return null;
+                foreach (var (text, ink) in tinted) text.Colour = ink;
             }
         }
         Time.Scale = 1;
     }
 
-    static bool TintOverflowingText(Talk talk)
+    /// <summary>Those that are red now, and how they were before.</summary>
+    static Dictionary<Text, Colour> TintOverflowingText(Talk talk)
     {
-        bool isAny = false;
-        foreach (var text in talk.Object.AllInChildren<Text>())
+        var tinted = talk.Object.AllInChildren<Text>().Where(static text => text.LettersThatFit < text.Plain.Length).ToDictionary(static text => text, static text => text.Colour);
+        foreach (var text in tinted.Keys)
         {
-            if (text.LettersThatFit >= text.Plain.Length) continue;
-            (isAny, text.Colour) = (true, overflowing);
+            text.Colour = overflowing;
             ZKDebug.Log($"[{LOG_TAG}] TintOverflowingText failed. VisibleCount={text.LettersThatFit} TextLenght={text.Plain.Length}");
         }
-        return isAny;
+        return tinted;
     }
 
     [Template("QATools/House/Dialogues")]

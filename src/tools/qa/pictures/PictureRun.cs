@@ -1,4 +1,5 @@
 using System.Collections;
+using Lunvik.Core;
 using Lunvik.Persistence;
 
 namespace Lunvik.QA;
@@ -25,6 +26,8 @@ static class PictureRun
         {
             Time.Scale = 1;
             GameStatus.Instance.SettingsPreferencesSystem.ApplySavedLanguagePreferences();
+            // Some dialogues leave only a part of the display.
+            GameServices.GetService<IEventManager>()!.DispatchEvent(new HUDSpotlightEvent { identifier = "", apply = true });
             Hide(false);
             then?.Invoke();
         }
