@@ -136,10 +136,12 @@ public sealed class AutomaticPlayerManager : Component
     {
         if (automaticPlayerOutputs is not [.., var last]) return;
         var (first, second, drinks) = (Goal(0), Goal(1), last.GoalDroppingStatus ?? new());
-        CsvReport.Append(Path.Combine(CsvReport.CSV_REPORT_SAVE_DIRECTORY, tested.Name + ".csv"), Header,
+        string file = Path.Combine(CsvReport.CSV_REPORT_SAVE_DIRECTORY, tested.Name + ".csv");
+        CsvReport.Append(file, Header,
             currentProfile?.Name ?? playerProfiles.Shown, intelligenceSlider.Value, progressCounter, tested.NumberOfMoves, doubleFruitEnabled.IsOn, missingFruitEnabled.IsOn,
             ToInt32(movesThreshold.Value, 0), ToInt32(delayedMovesThreshold.Value, 0), last.moves,
             first.Goal, first.Collected, second.Goal, second.Collected, drinks.Goal, drinks.Collected);
+        outputUI.Value = $"Written to {Path.GetFullPath(file)}";
 
         GoalStatus Goal(int place) => last.goals.ElementAtOrDefault(place) ?? new();
     }

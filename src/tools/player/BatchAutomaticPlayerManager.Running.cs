@@ -12,6 +12,7 @@ public sealed partial class BatchAutomaticPlayerManager
     public void RunBatch()
     {
         batchOutputFilePath = GetNewFilePath();
+        ReportText.Value = "Report: " + Path.GetFullPath(batchOutputFilePath);
         ResetSelectedStages();
         foreach (var stage in chosenStages) stage.ShowFigures(null);
         Run(BatchCoroutine());

@@ -9,6 +9,7 @@ public sealed partial class BatchAutomaticPlayerManager : Component
 
     BatchSelectedStage? selectedStage;
 
+    public required Text SelectedStageLabel { get; init; }
     public required TextField NumberOfMovesInput { get; init; }
     public required Text NumberOfMovesLabel { get; init; }
     public required Toggle MissingFruitToggle { get; init; }
@@ -23,6 +24,8 @@ public sealed partial class BatchAutomaticPlayerManager : Component
     public required Button RunAndAbortButton { get; init; }
     public required Text RunAndAbortText { get; init; }
     public required Toggle PauseToggle { get; init; }
+    /// <summary>Says where the report lies.</summary>
+    public required Text ReportText { get; init; }
     public required BatchStageList BatchStageList { get; init; }
 
     /// <summary>In the order in which they are played.</summary>
@@ -72,6 +75,7 @@ public sealed partial class BatchAutomaticPlayerManager : Component
     void UpdateStageUI()
     {
         foreach (var control in ParameterElements) control.Interactable = selectedStage is not null;
+        SelectedStageLabel.Value = selectedStage?.StageConfig.Name ?? "Choose a stage of the table";
         if (selectedStage is not { } stage) return;
         NumberOfMovesLabel.Value = $"{stage.StageConfig.NumberOfMoves}";
         NumberOfMovesInput.Value = $"{stage.NumberOfMoves}";

@@ -7,15 +7,15 @@ namespace Tools.Player;
 /// <summary>The batch's table, between all stages and the settings of the chosen one. It opens over the workshop, and goes on when it's put away.</summary>
 static class BatchPanel
 {
-    const float Wide = 1896, High = 992, Row = SettingRows.Height, List = 300, Table = 988, Name = 250, Figure = 118;
+    const float Wide = 1896, High = 992, Row = SettingRows.Height, List = 300, Table = 988, Name = 250, Figure = 118, ForConsole = 70;
 
     static readonly string[] columns = ["Won", "Moves", "Nearly", "With +5", "With +10"];
 
     public static SceneObject Build(Toggle opener)
     {
-        var (search, stages) = (Field("", List, 44, "Search"), Plain.List(List, High - 92, 4));
+        var (search, stages) = (Field("", List, 44, "Search"), Plain.List(List, High - 92 - ForConsole, 4));
         var (saved, save, run, pause) = (DropDown(330, 48), Button("Save", 120, 48), Run(), Toggle("Pause", 130, 48));
-        var chosen = Plain.List(Table, High - 148, 4).Named("Chosen");
+        var chosen = Plain.List(Table, High - 184, 4).Named("Chosen");
         var locked = new CanvasGroup();
         stages.Add(locked);
         var list = new BatchStageList
@@ -30,28 +30,30 @@ static class BatchPanel
         };
         var head = Kit.Box("Head", Table, 30, Words("Stage", 22, Pale).Hold(Anchor.Left, 56));
         for (int i = 0; i < columns.Length; i++) head.Add(Words(columns[i], 22, Pale).Hold(Anchor.Left, 56 + Name + i * Figure));
-        var settings = Settings(out var manager, list, run, pause);
+        var report = Words("", 20, Pale, width: Table);
+        var settings = Settings(out var manager, list, run, pause, report);
         return Flat("BatchPanel", Wide, High, "#2a1c62", 16).Hold(Anchor.Bottom, 0, 12).With(
             search.At(16, 16), stages.At(16, 72),
             Kit.Row(10, saved, save).At(16 + List + 20, 16), Kit.Row(10, pause, run).Hold(Anchor.UpperLeft, 16 + List + 20 + Table - 310, -16),
-            head.At(16 + List + 20, 76), chosen.At(16 + List + 20, 112), settings.At(Wide - 544, 16))
+            head.At(16 + List + 20, 76), chosen.At(16 + List + 20, 112), report.At(16 + List + 20, High - 46), settings.At(Wide - 544, 16))
             .With(_ => list).With(_ => manager).With(_ => new PutAway { Opener = opener });
     }
 
-    static SceneObject Settings(out BatchAutomaticPlayerManager manager, BatchStageList list, SceneObject run, SceneObject pause)
+    static SceneObject Settings(out BatchAutomaticPlayerManager manager, BatchStageList list, SceneObject run, SceneObject pause, SceneObject report)
     {
         var (moves, own, attempts, profile) = (Number(), Words("", 24, Mint, Weight.Display, 50), Number(), DropDown(240, Row));
         var (clever, level) = (Slider(0, BatchAutomaticPlayerManager.MAX_INTELLIGENCE, 0, 250, Row, whole: false), Words("0", 24, Mint, Weight.Display, 50));
         clever.Get<Slider>()!.Changed += value => level.Get<Text>()!.Value = $"{value:0.#}";
+        var chosen = Words("", 28, weight: Weight.Display);
         var (more, help) = (Toggle("Twice 5 more moves when none is left", SettingRows.Width, Row), new HelpRows());
         manager = list.BatchManager = new()
         {
-            NumberOfMovesInput = moves.Get<TextField>()!, NumberOfMovesLabel = own.Get<Text>()!, MissingFruitToggle = help.Missing, DoubleFruitToggle = help.Pairs,
+            SelectedStageLabel = chosen.Get<Text>()!, NumberOfMovesInput = moves.Get<TextField>()!, NumberOfMovesLabel = own.Get<Text>()!, MissingFruitToggle = help.Missing, DoubleFruitToggle = help.Pairs,
             DelayMoves = help.Delay, MovesThrehold = help.Threshold, NumberOfAttemps = attempts.Get<TextField>()!, PlayerProfiles = profile.Get<DropDown>()!,
             IntelligenceSlider = clever.Get<Slider>()!, TenMoreMovesToggle = more.Get<Toggle>()!, MinimumProbability = help.Least,
-            RunAndAbortButton = run.Get<Button>()!, RunAndAbortText = run.GetInChildren<Text>(true)!, PauseToggle = pause.Get<Toggle>()!, BatchStageList = list,
+            RunAndAbortButton = run.Get<Button>()!, RunAndAbortText = run.GetInChildren<Text>(true)!, PauseToggle = pause.Get<Toggle>()!, ReportText = report.Get<Text>()!, BatchStageList = list,
         };
-        return Kit.Column(8, Words("The chosen stage", 28, weight: Weight.Display),
+        return Kit.Column(8, chosen,
             Line("Attempts", attempts), Line("Moves, and those of the stage", moves, own), Line("Who plays", profile), Line("How clever", level, clever), more, help.Build());
     }
 
