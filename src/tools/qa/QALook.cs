@@ -1,3 +1,6 @@
+using Lunvik.HUD;
+using ZKQuorl.Services;
+
 namespace Lunvik.QA;
 
 /// <summary>How the testers' tools are laid out: a panel beside the scene, tabs on its left, and a line for each thing to do.</summary>
@@ -69,6 +72,9 @@ static class QALook
         key.GetInChildren<Text>(true)!.Size = 56;
         return key;
     }
+
+    /// <summary>How much the player has of it now.</summary>
+    public static SceneObject Balance(ZKCreditType credit, float width = 128) => Plain.Words("", 34, Plain.Mint, width: width).With(_ => new CurrencyDisplayPro { CreditType = credit });
 
     /// <summary>A sentence about what a control does.</summary>
     public static SceneObject Hint(string words)

@@ -7,6 +7,7 @@ namespace Lunvik.QA;
 public sealed class CurrencyQATools : Component
 {
     public const string QA_SOURCE = "QA";
+    const float Typed = 170;
 
     public required Button AddLifeButton { get; init; }
     public required Button RemoveLifeButton { get; init; }
@@ -39,10 +40,10 @@ public sealed class CurrencyQATools : Component
     static SceneObject Build()
     {
         var tool = QALook.Tool(
-            QALook.Line("icons/heart", "Lives", QALook.Plus(), QALook.Minus()),
-            QALook.Line("icons/coin", "Coins", Amount("1000"), QALook.Plus(), QALook.Minus()),
-            QALook.Line("icons/gem", "Gems", Amount("50"), QALook.Plus(), QALook.Minus()),
-            QALook.Line("icons/star", "Stars", Amount("10"), QALook.Plus(), QALook.Minus()));
+            QALook.Line("icons/heart", "Lives", QALook.Balance(ZKCreditType.Lives), Kit.Box("OneAtATime", Typed, 0), QALook.Plus(), QALook.Minus()),
+            QALook.Line("icons/coin", "Coins", QALook.Balance(ZKCreditType.SC), Amount("1000"), QALook.Plus(), QALook.Minus()),
+            QALook.Line("icons/gem", "Gems", QALook.Balance(ZKCreditType.HC), Amount("50"), QALook.Plus(), QALook.Minus()),
+            QALook.Line("icons/star", "Stars", QALook.Balance(ZKCreditType.inspiration), Amount("10"), QALook.Plus(), QALook.Minus()));
         return tool.With(_ => new CurrencyQATools
         {
             AddLifeButton = Of("Lives", "+"), RemoveLifeButton = Of("Lives", "-"),
@@ -53,6 +54,6 @@ public sealed class CurrencyQATools : Component
 
         Button Of(string line, string key) => tool.Below(line).Button(key);
         TextField Written(string line) => tool.Below(line).GetInChildren<TextField>(true)!;
-        static SceneObject Amount(string usual) => Plain.Field(usual, 200, 72);
+        static SceneObject Amount(string usual) => Plain.Field(usual, Typed, 72);
     }
 }

@@ -10,7 +10,6 @@ public sealed class QABoosterButton : Component
 
     public required Match3BoosterBase booster { get; init; }
     public required Text lockText { get; init; }
-    public required Text amountText { get; init; }
 
     string Credit => booster.Credit.ToString();
 
@@ -44,17 +43,10 @@ public sealed class QABoosterButton : Component
         }
         else match3System.UnlockBooster(booster);
         ShowLock(locks);
-        ShowAmount();
     }
 
     void ShowLock(bool isLocked) => lockText.Value = isLocked ? "locked" : "unlocked";
-    void ShowAmount() => amountText.Value = $"{ZKApp.Credits.GetCreditValue(Credit)}";
-
-    void LogBoosterAmount()
-    {
-        ShowAmount();
-        ZKDebug.Log($"{booster.Name} ({booster.GetType().Name}) = {ZKApp.Credits.GetCreditValue(Credit)}");
-    }
+    void LogBoosterAmount() => ZKDebug.Log($"{booster.Name} ({booster.GetType().Name}) = {ZKApp.Credits.GetCreditValue(Credit)}");
 
     [Template("QATools/House/Boosters")]
     static SceneObject Build()
@@ -65,12 +57,12 @@ public sealed class QABoosterButton : Component
 
     static SceneObject Line(Match3BoosterBase booster)
     {
-        var (amount, locked, plus, minus) = (Plain.Words("", 38, Plain.Mint, width: 60), QALook.Key("unlocked", 190), QALook.Plus(96), QALook.Minus(96));
-        var button = new QABoosterButton { booster = booster, lockText = locked.GetInChildren<Text>(true)!, amountText = amount.Get<Text>()! };
+        var (locked, plus, minus) = (QALook.Key("unlocked", 190), QALook.Plus(96), QALook.Minus(96));
+        var button = new QABoosterButton { booster = booster, lockText = locked.GetInChildren<Text>(true)! };
         locked.Get<Button>()!.Clicked += button.ToggleLock;
         plus.Get<Button>()!.Clicked += button.Increase;
         minus.Get<Button>()!.Clicked += button.Decrease;
-        var line = QALook.Line("boosters/mallet", booster.Name, amount, locked, plus, minus);
+        var line = QALook.Line("boosters/mallet", booster.Name, QALook.Balance(booster.Credit, 60), locked, plus, minus);
         line.Image("mallet").Sprite = booster.Icon;
         return line.With(_ => button);
     }
