@@ -29,7 +29,8 @@ static class QALook
     static SceneObject Panel(string folder, params ReadOnlySpan<string> tools)
     {
         var (tabs, shown) = (Kit.Column(10).Named("Tabs").At(30, 30).With(_ => new ToggleGroup()), Kit.Box("Tools", Width, Height).At(316, 36));
-        var container = Plain.Panel(PanelWidth, PanelHeight, tabs, shown).Hold(Anchor.Right, -34).With(_ => new QAToolsTouchLocker { touchLocker = Template.At("defaultLockScreen") });
+        var error = Plain.Words("", 24, "#ff9a8a", width: Width).At(316, 962).With(_ => new LastError());
+        var container = Plain.Panel(PanelWidth, PanelHeight, tabs, shown, error).Hold(Anchor.Right, -34).With(_ => new QAToolsTouchLocker { touchLocker = Template.At("defaultLockScreen") });
         container.Active = false;
         // Beside the console's own.
         var opener = Plain.Flat("QA", 72, 72, Plain.Lit).Hold(Anchor.LowerLeft, 80).With(Plain.Words("QA", 34, "#3a1c00", Weight.Display).Hold(Anchor.Middle))

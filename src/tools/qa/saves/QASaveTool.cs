@@ -77,7 +77,11 @@ public sealed class QASaveTool : Component
         row.Object.Name = row.SavedGameName.Value = saveName;
         row.DeleteButton.Object.Active = row.OverwriteButton.Object.Active = IsWorkingCopy;
         row.LoadButton.Clicked += () => LoadGame(saveName);
-        row.OverwriteButton.Clicked += () => SaveGame(saveName);
+        row.OverwriteButton.Clicked += () =>
+        {
+            SaveGame(saveName);
+            row.OverwriteButton.Object.GetInChildren<Text>()!.Value = "Done";
+        };
         row.DeleteButton.Clicked += () =>
         {
             if (!IsWorkingCopy) return;
@@ -105,7 +109,7 @@ public sealed class QASaveTool : Component
     static SceneObject Build()
     {
         var (name, create) = (Plain.Field("", 560, 72, "name of a new save"), QALook.Key("Save", 240, Plain.Green));
-        var list = Plain.List(QALook.Width, 820, 12);
+        var list = Plain.List(QALook.Width, 810, 12);
         return QALook.Tool(Kit.Row(24, name, create), list).With(_ => new QASaveTool
         {
             savedStatePanelPrefab = Template.At("QATools/SavedState")!, rows = list.Below("Content"), saveStateNameField = name.Get<TextField>()!, createSaveButton = create.Get<Button>()!,
