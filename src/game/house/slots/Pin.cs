@@ -18,28 +18,48 @@ static class Pin
             new SceneObject("Disc") { Rect.At(Anchor.Top, 0, -Height * .39f + Disc / 2, Disc, Disc), new SceneObject("Thing") { Rect.Filling(8), thing }, model, padlock },
             news,
         };
+        var motion = new PinMotion { Sign = sign };
         return new("Pin")
         {
-            tap, new SceneObject("Sign") { new Rect { Size = default }, new Canvas { InWorld = true }, new Upright { High = Height + 20 }, new PinMotion { Sign = sign }, sign }, message,
-            new SlotButton { PinIcon = drop, CategoryIcon = thing, CategoryModel = model.Get<Portrait>()!, LockIcon = padlock, NewTag = news, stretchMessage = message.Get<StretchText>()!, releaseGesture = tap },
+            tap, new SceneObject("Sign") { new Rect { Size = default }, new Canvas { InWorld = true }, new Upright { High = Height + 20 }, motion, sign }, message,
+            new SlotButton { PinIcon = drop, Motion = motion, CategoryIcon = thing, CategoryModel = model.Get<Portrait>()!, LockIcon = padlock, NewTag = news, stretchMessage = message.Get<StretchText>()!, releaseGesture = tap },
         };
     }
 }
 
-/// <summary>A pin drops in when it comes, and hops now and then while it waits.</summary>
-sealed class PinMotion : Component
+/// <summary>A pin drops in when it comes, and hops now and then while it waits for work to be done.</summary>
+public sealed class PinMotion : Component
 {
-    const float Seconds = .35f, High = 60, Hop = 16, UpSeconds = .16f, DownSeconds = .4f, Rests = 4;
+    const float Seconds = .35f, High = 60, Hop = 16, UpSeconds = .16f, DownSeconds = .4f, Rests = 4, Small = .62f;
 
     public required SceneObject Sign { get; init; }
 
+    /// <summary>Nothing has to be done here.</summary>
+    public bool IsQuiet
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (!IsRunning) return;
+            OnDisabled();
+            OnEnabled();
+        }
+    }
+
     protected override void OnEnabled()
     {
-        Sign.ScaleTo(1, Seconds).From(new System.Numerics.Vector3(.3f)).Ease(Ease.OutBack).Play();
+        Sign.ScaleTo(IsQuiet ? Small : 1, Seconds).From(new System.Numerics.Vector3(.3f)).Ease(Ease.OutBack).Play();
         Sign.Rect.SlideYTo(0, Seconds).From(High).Ease(Ease.InQuad).OnComplete(Wait).Play();
     }
 
-    void Wait() => Sequence.Of(Sign.Rect.SlideYTo(Hop, UpSeconds), Sign.Rect.SlideYTo(0, DownSeconds).Ease(Ease.OutBounce)).Prepend(Rests).For(Sign).Forever().Play();
+    void Wait()
+    {
+        if (!IsQuiet) Hops();
+    }
+
+    void Hops() => Sequence.Of(Sign.Rect.SlideYTo(Hop, UpSeconds), Sign.Rect.SlideYTo(0, DownSeconds).Ease(Ease.OutBounce)).Prepend(Rests).For(Sign).Forever().Play();
 
     protected override void OnDisabled()
     {

@@ -8,7 +8,13 @@ public sealed class SlotButton : Component
 {
     static readonly Colour pinOpacityColor = Colour.White.WithAlpha(.6f), iconOpacityColor = Colour.White.WithAlpha(.7f);
 
+    static readonly Sprite roller = Sprite.At("icons/edit");
+
+    Sprite? work;
+    bool isDone;
+
     public required Image PinIcon { get; init; }
+    public required PinMotion Motion { get; init; }
     public required Image CategoryIcon { get; init; }
 
     /// <summary>In place of a drawing: something that may stand here.</summary>
@@ -44,16 +50,24 @@ public sealed class SlotButton : Component
     public void ShowWhatBelongsHere(DecorationConfig decoration)
     {
         CategoryModel.Of = decoration.Prefab;
-        if (decoration.Category.CategoryType == CategoryType.FloorCategory) CategoryIcon.Sprite = Sprite.At("house/broom");
-        if (decoration.Category.CategoryType == CategoryType.WallCategory) CategoryIcon.Sprite = Sprite.At("house/bucket");
+        if (decoration.Category.CategoryType == CategoryType.FloorCategory) work = Sprite.At("house/broom");
+        if (decoration.Category.CategoryType == CategoryType.WallCategory) work = Sprite.At("house/bucket");
+        ShowWork();
+    }
+
+    void ShowWork()
+    {
+        if (work is not null) CategoryIcon.Sprite = isDone ? roller : work;
     }
 
     public void ShowNewTag() => NewTag.Active = true;
     public void HideNewTag() => NewTag.Active = false;
 
-    /// <summary>Something lies there already; the pin only says that it can be changed.</summary>
+    /// <summary>Something lies there already; a small, quiet pin says that it can be changed.</summary>
     public void SetTransparentSlot(bool active)
     {
+        isDone = Motion.IsQuiet = active;
+        ShowWork();
         PinIcon.Colour = active ? pinOpacityColor : Colour.White;
         CategoryIcon.Colour = CategoryModel.Colour = active ? iconOpacityColor : Colour.White;
     }
