@@ -92,6 +92,6 @@ sealed partial class Picture(World world)
 
     void Gather(Scene from, Camera camera, Vector3 eye, Vector3 forward)
     {
-        foreach (var root in from.OwnRoots) scene.Gather(root, eye, forward, camera.Layers);
+        foreach (var root in from.OwnRoots) scene.Gather(root, eye, forward, camera.Ignored);
     }
 }

@@ -25,7 +25,7 @@ static class Aim
         if (Widget(world, pixels) is { } widget) return new(widget, true);
         if (Camera.Main is not { } camera) return default;
         var ray = camera.RayAt(pixels);
-        var nearest = BoxCollider.Nearest(ray, out float distance, camera.Layers, float.PositiveInfinity, touched: true)?.Object;
+        var nearest = BoxCollider.Nearest(ray, out float distance, null, float.PositiveInfinity, touched: true)?.Object;
         return new(InScene(world, camera, pixels, distance) ?? nearest, false);
     }
 

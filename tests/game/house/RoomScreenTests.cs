@@ -65,10 +65,9 @@ public sealed class RoomScreenTests : IDisposable
         using var conclusions = new RoomConclusionDispatcher();
         conclusions.Initialize(houses);
         conclusions.ShowConclusion(new() { RoomId = Room, RewardsBundle = new() { Rewards = [new CreditReward { Credit = ZKCreditType.HC, Amount = 1 }, new CreditReward { Credit = ZKCreditType.SC, Amount = 2 }] } });
-        stage.Rest();
+        for (int frames = 0; frames < 75; frames++) stage.World.Frame(.02f);
         stage.Back();
         Assert.Equal(("HOUSE ROOM_CONCLUSION", false), (stage.Stack, houses.IsRoomConclusionShown(Room)));
-        for (int frames = 0; frames < 150; frames++) stage.World.Frame(.02f);
         stage.Back();
         Assert.Equal(("HOUSE", true, backActions), (stage.Stack, houses.IsRoomConclusionShown(Room), stage.BackActions));
     }

@@ -22,8 +22,8 @@ public sealed class Camera : Component
     /// <summary>Covers what other cameras saw before.</summary>
     public Colour? Background { get; set; }
 
-    /// <summary>It sees only objects of these layers; all of them when there are none.</summary>
-    public string[]? Layers { get; set; }
+    /// <summary>It sees neither these nor what belongs to them.</summary>
+    public List<SceneObject> Ignored { get; init; } = [];
 
     /// <summary>Where its picture goes instead of the window.</summary>
     public Target? Target { get; set; }

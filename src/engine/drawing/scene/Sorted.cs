@@ -32,16 +32,15 @@ sealed class Sorted
     }
 
     /// <summary>Takes in all that is active below an object, but nothing on canvases: those draw it themselves.</summary>
-    public void Gather(SceneObject o, Vector3 eye, Vector3 forward, string[]? layers)
+    public void Gather(SceneObject o, Vector3 eye, Vector3 forward, List<SceneObject> ignored)
     {
-        if (!o.ActiveInTree) return;
-        bool seen = layers is null || layers.Contains(o.Layer);
+        if (!o.ActiveInTree || ignored.Contains(o)) return;
         foreach (var component in o.OwnComponents)
         {
-            if (seen && component.IsRunning && component is not Canvas { InWorld: false }) Add(component, eye, forward);
+            if (component.IsRunning && component is not Canvas { InWorld: false }) Add(component, eye, forward);
             if (component is Canvas) return;
         }
-        for (int i = 0; i < o.Children.Count; i++) Gather(o.Children[i], eye, forward, layers);
+        for (int i = 0; i < o.Children.Count; i++) Gather(o.Children[i], eye, forward, ignored);
     }
 
     public void Add(Component component, Vector3 eye, Vector3 forward)

@@ -64,7 +64,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
             Flash.Get<CanvasGroup>()!.FadeTo(0, GrowSeconds).Ease(Ease.InQuad),
             photo.ScaleTo(1, GrowSeconds).From(new Vector3(1.3f)).Ease(Ease.OutBack)).For(Object).Unscaled().Play();
         Flash.Active = false;
-        Run(ShowRewards());
+        yield return ShowRewards();
     }
 
     /// <summary>From where the player looks: there, no wall hides the room.</summary>
@@ -74,12 +74,12 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         camera.Object.Angles = camera.Object.Angles with { Y = PivotCamera.GetCameraCurrentRotation() };
         float far = camera.HalfHeight;
         camera.HalfHeight *= Closer;
-        // Padlocks of other rooms aren't worth a picture.
-        var padlocks = Scenes.All<PadlockController>();
-        padlocks.ForEach(static p => p.Object.Active = false);
+        // Rooms that nobody has furnished aren't worth a picture, nor is the stone that they stand on.
+        camera.Ignored.AddRange(Scenes.All<RoomView>().Where(static r => r.IsRoomViewLocked).Select(static r => r.Object));
+        if (Scenes.Find<HouseView>()?.Foundation is { } stone) camera.Ignored.Add(stone);
         photograph = camera.Shoot(screenshotWidth, screenshotHeight);
         camera.HalfHeight = far;
-        padlocks.ForEach(static p => p.Object.Active = true);
+        camera.Ignored.Clear();
         RoomPhoto.Picture = Patch.Of(photograph);
     }
 

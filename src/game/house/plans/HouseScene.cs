@@ -15,7 +15,7 @@ public static class HouseScene
     {
         var plan = Plan(id);
         var house = Grounds(plan);
-        house.Add(new HouseView { ViewSafeRadius = plan.Farthest, InitialRotation = plan.Yaw, HalfHeight = plan.HalfHeight, Farthest = plan.Farthest });
+        house.Add(new HouseView { ViewSafeRadius = plan.Farthest, InitialRotation = plan.Yaw, HalfHeight = plan.HalfHeight, Farthest = plan.Farthest, Foundation = house.Below("Edge") });
         foreach (var room in plan.Rooms) house.Add(new PlannedRoom(plan, room).Build());
         return house;
     }

@@ -12,4 +12,7 @@ public sealed class HouseView : Component
     /// <summary>Half the height from which all of the house is seen: as it opens, and from every side.</summary>
     public float HalfHeight { get; init; } = 5;
     public float Farthest { get; init; } = 8;
+
+    /// <summary>The edge of stone under all of its rooms.</summary>
+    public SceneObject? Foundation { get; init; }
 }
