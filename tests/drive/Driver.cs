@@ -16,6 +16,7 @@ sealed class Driver : IDisposable
     const long LongestReal = 5000;
     // As long as a person's finger rests.
     const int PressFrames = 4, DragFrames = 20, MostMoves = 60;
+    static readonly string[] WaysOn = ["Collect", "Next", "Skip"];
 
     readonly List<Step> steps;
     readonly Album album;
@@ -120,7 +121,8 @@ sealed class Driver : IDisposable
             case "end": Ending.Force(step); break;
             case "reach": Ending.Reach(step); break;
             case "earn": Ending.Earn(step); break;
-            case "decorate": Ending.Decorate(step); break;
+            case "decorate" when step.Rest == "": Ending.Decorate(step); break;
+            case "decorate": Decorate(step); break;
             case "expect" when step.Rest == "log none": ExpectSilence(step); break;
             case "expect" when step.Words is ["sound", var cue]:
                 var heard = ears.Heard();
@@ -166,6 +168,27 @@ sealed class Driver : IDisposable
         house.button.Click();
     }
 
+    /// <summary>Taps on through whatever comes before the place's pin, with a picture of each, then chooses the first thing for that place.</summary>
+    void Decorate(Step step)
+    {
+        string pin = step.Rest + "/Drop", name = step.Rest.Replace('/', '-'), seen = "";
+        Wait(step, () =>
+        {
+            if (Sight.Find(pin) is not null) return true;
+            if (!Game.IsIdle || Game.State == "HOUSE") return false;
+            if (seen != Game.State) Shoot($"before-{name}-{seen = Game.State}");
+            if (WaysOn.Select(Sight.Find).FirstOrDefault(at => at is not null) is { } on) Tap(on);
+            else if (Game.State == "ROOM_PRESENTATION") Tap(new Vector2(Screen.Width, Screen.Height) / 2);
+            return false;
+        });
+        Tap(Find(step with { Rest = pin }));
+        Wait(step, static () => Game.State == "COLLECTION_CATALOG" && Game.IsIdle);
+        Tap(Point(step, "283", "900"));
+        Wait(step with { Rest = ".6" });
+        Shoot(name);
+        Tap(Find(step with { Rest = "Confirm" }));
+    }
+
     void Advance(params InputEvent[] events)
     {
         float seconds = live?.Next(Frame) ?? Frame;
@@ -191,15 +214,13 @@ sealed class Driver : IDisposable
     {
         if (step.Words is [var x, var y] && float.TryParse(x, out _)) return Point(step, x, y);
         if (step.Words is ["cell", var column, var row]) return Moves.Place(Cell(step, column, row));
-        Vector2? place = null;
-        Wait(step, () => (place = Sight.Find(step.Rest)) is not null);
-        // It may still be on its way to its place.
-        for (Vector2? before = null; before != place && place is not null; place = Sight.Find(step.Rest))
+        // It may still be on its way to its place, and hidden for a moment.
+        for (Vector2? place = null, before = null; ; Advance())
         {
+            Wait(step, () => (place = Sight.Find(step.Rest)) is not null);
+            if (place == before) return place!.Value;
             before = place;
-            Advance();
         }
-        return place ?? throw step.Fail("it went away");
     }
 
     /// <summary>From the reference, which counts from the upper left, to this window, as a canvas shows it.</summary>
