@@ -69,5 +69,6 @@ static class Aim
         return taken && Lies(place, o) ? o : null;
     }
 
-    static bool Lies(Vector3 place, SceneObject o) => o.Get<Rect>() is { } rect && rect.Area.Contains(rect.ToLocal(place));
+    // What has shrunk to nothing lies nowhere.
+    static bool Lies(Vector3 place, SceneObject o) => o.Get<Rect>() is { } rect && o.Matrix.GetDeterminant() != 0 && rect.Area.Contains(rect.ToLocal(place));
 }

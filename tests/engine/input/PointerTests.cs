@@ -39,6 +39,10 @@ public class PointerTests
         player.Add(new CanvasGroup { BlocksTouches = false }, 0, 0, 0, 0).Object.Add(new SceneObject("Veil") { Rect.At(Anchor.Middle, 0, 0, 900, 900), new Image() });
         player.Tap(10, 10);
         Said("back down", "back up", "back click");
+
+        player.Add(new Image(), 0, 0, 900, 900).Object.LocalScale = default;
+        player.Tap(10, 10);
+        Said("back down", "back up", "back click");
     }
 
     [Fact]
