@@ -59,12 +59,9 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
         foreach (var status in decorations)
         {
             var cell = BuildCell(status);
-            Run(cell.DelayedCellTransformUpdate());
             if (status.IsEquipped) SelectedCell = cell;
             else if (CurrentDecoration is null && status == first && !status.IsLocked) Run(DelayedOnSelectCell(cell));
         }
-        LeaveRoom();
-        Run(DelayedSnapSelectedCell());
         collapseCatalogButton.Clicked += ToggleCatalogVisibility;
         confirmDecorationButton.Clicked += HandleConfirmDecorationButtonClick;
         cancelDecorationButton.Clicked += HandleOnCancelDecorationButtonClick;
@@ -84,12 +81,15 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
         return cell;
     }
 
-    /// <summary>The first and the last can come to the middle, too.</summary>
-    void LeaveRoom()
+    protected override void OnLateUpdate()
     {
         float half = scrollRect.Viewport.Width / 2;
         var row = Content.Get<Row>()!;
+        if (row.Margins.Left == half) return;
+        // The first and the last can come to the middle, too, whatever size the window gets.
         row.Margins = row.Margins with { Left = half, Right = half };
+        foreach (var cell in listCatalogCell) Run(cell.DelayedCellTransformUpdate());
+        Run(DelayedSnapSelectedCell());
     }
 
     IEnumerator DelayedSnapSelectedCell()

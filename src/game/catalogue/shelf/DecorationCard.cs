@@ -92,7 +92,9 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
         var shadow = Kit.Picture("ui/shadow", 200).Named("Shadow").Hold(Anchor.Top, 0, -112);
         var stage = new SceneObject("Stage") { new Rect { Size = new(Width, 180) }, new Showcase() }.Round(Width / 2, 92);
         var pattern = new SceneObject("Pattern") { Rect.Filling(), new Image { TakesTouches = false } };
-        var swatch = new SceneObject("Swatch") { Rect.At(Anchor.Top, 0, -22, 196, 146), new Mask { Shape = Sprite.At("ui/swatch") }, pattern };
+        // Pale patterns need an edge.
+        var rim = new SceneObject("Rim") { Rect.Filling(-4), new Image("ui/swatch") { Colour = "#c9b8ec", TakesTouches = false } };
+        var swatch = new SceneObject("Swatch") { Rect.At(Anchor.Top, 0, -22, 196, 146), rim, new SceneObject("Window") { Rect.Filling(), new Mask { Shape = Sprite.At("ui/swatch") }, pattern } };
         var info = new SceneObject("Info") { Rect.At(Anchor.Bottom, 0, 4, Width - 24, 60), new Snug() };
         var chosen = Kit.Card(CardLook.Green, Width, Height, Kit.Picture("icons/check", 76).At(Width - 56, -22)).Named("Chosen").Hold(Anchor.Middle).Shown(false);
         chosen.Get<Image>()!.TakesTouches = false;

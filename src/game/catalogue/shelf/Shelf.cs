@@ -1,4 +1,4 @@
-using ZKQuorl;
+using System.Numerics;
 
 namespace Lunvik.Catalogue;
 
@@ -6,11 +6,19 @@ namespace Lunvik.Catalogue;
 public sealed class Shelf : Component
 {
     public const float Height = 344;
-    const float Widest = 1880, Below = 14, Apart = 12, StepSeconds = .3f;
+    const float Widest = 1880, Narrowest = 1350, Below = 14, Apart = 12, StepSeconds = .3f;
+
+    float width;
 
     public required ScrollView Cards { get; init; }
     public required Button Back { get; init; }
     public required Button Forward { get; init; }
+    public required Button Confirm { get; init; }
+    public required Button Cancel { get; init; }
+    public required SceneObject Ribbon { get; init; }
+
+    /// <summary>How much wider than their window the cards are.</summary>
+    float Hidden => Cards.Content.Width - Cards.Viewport.Width;
 
     protected override void OnCreated()
     {
@@ -18,11 +26,32 @@ public sealed class Shelf : Component
         Forward.Clicked += () => Step(1);
     }
 
-    /// <summary>Each arrow is there as long as it leads to more cards.</summary>
-    protected override void OnLateUpdate() => (Back.Object.Active, Forward.Object.Active) =
-        (Hidden > 0 && Cards.HorizontalPosition > .01f, Hidden > 0 && Cards.HorizontalPosition < .99f);
+    protected override void OnEnabled() => OnLateUpdate();
 
-    float Hidden => Cards.Content.Width - Cards.Viewport.Width;
+    protected override void OnLateUpdate()
+    {
+        if (width != Object.Rect.Width) Arrange();
+        var margins = Cards.Content.Object.Get<Row>()!.Margins;
+        float outside = Hidden > 0 ? Cards.HorizontalPosition * Hidden : 0;
+        // Each arrow is there as long as it leads to more cards.
+        (Back.Object.Active, Forward.Object.Active) = (outside > margins.Left + 1, Hidden - outside > margins.Right + 1);
+    }
+
+    /// <summary>In a narrow window the buttons hover over the shelf, and the cards have it for themselves.</summary>
+    void Arrange()
+    {
+        width = Object.Rect.Width;
+        bool isNarrow = width < Narrowest;
+        LowerPanel.Fill(Cards.Object.Rect, 122, 44, isNarrow ? 122 : 448, 32);
+        Forward.Object.Hold(Anchor.Right, isNarrow ? -42 : -360, -12);
+        Ribbon.Hold(Anchor.Top, isNarrow ? 0 : -164, 54);
+        Put(Confirm, isNarrow ? new(-156, 130) : new(-190, -128));
+        Put(Cancel, isNarrow ? new(156, 130) : new(-190, -246));
+
+        // They grow out of their middle.
+        void Put(Button button, Vector2 middle) =>
+            (button.Object.Rect.Anchor, button.Object.Rect.Pivot, button.Object.Rect.AnchoredPosition, button.Object.Rect.IsFree) = (isNarrow ? Anchor.Top : Anchor.UpperRight, Anchor.Middle, middle, true);
+    }
 
     void Step(int cards)
     {
@@ -35,17 +64,19 @@ public sealed class Shelf : Component
     public static SceneObject Build(string title, string confirm)
     {
         var cards = Kit.Strip(0, 0, Apart).Named("Cards");
-        LowerPanel.Fill(cards.Rect, 122, 44, 448, 32);
         cards.Below("Content").Get<Row>()!.Margins = new(10, 24, 10, 8);
+        var ribbon = Kit.Ribbon(title, 570, 108, 50);
         var panel = Kit.Panel(Widest, Height,
             cards,
             Kit.IconButton("icons/arrow", size: 80, part: .62f, mirrored: true).Named("Back").Hold(Anchor.Left, 42, -12),
-            Kit.IconButton("icons/arrow", size: 80, part: .62f).Named("Forward").Hold(Anchor.Right, -360, -12),
-            Kit.Button(confirm, Look.Green, 288, 120, letters: 54).Named("Confirm").Hold(Anchor.UpperRight, -46, -68),
-            Kit.Button("catalogue_cancel", Look.Red, 288, 108, letters: 46).Named("Cancel").Hold(Anchor.UpperRight, -46, -192),
-            Kit.Ribbon(title, 570, 108, 50).Hold(Anchor.Top, -164, 54));
+            Kit.IconButton("icons/arrow", size: 80, part: .62f).Named("Forward"),
+            Kit.Button(confirm, Look.Green, 288, 120, letters: 54).Named("Confirm"),
+            Kit.Button("catalogue_cancel", Look.Red, 288, 108, letters: 46).Named("Cancel"),
+            ribbon);
         panel.Get<Image>()!.Edges = .9f;
-        return panel.Named("Shelf").Hold(Anchor.Bottom, 0, Below).With(_ => new LowerPanel { Widest = Widest })
-            .With(s => new Shelf { Cards = cards.Get<ScrollView>()!, Back = s.Button("Back"), Forward = s.Button("Forward") });
+        return panel.Named("Shelf").Hold(Anchor.Bottom, 0, Below).With(_ => new LowerPanel { Widest = Widest }).With(s => new Shelf
+        {
+            Cards = cards.Get<ScrollView>()!, Back = s.Button("Back"), Forward = s.Button("Forward"), Confirm = s.Button("Confirm"), Cancel = s.Button("Cancel"), Ribbon = ribbon,
+        });
     }
 }
