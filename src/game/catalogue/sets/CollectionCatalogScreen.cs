@@ -1,6 +1,7 @@
 using Lunvik.Catalogue;
 using Lunvik.Core;
 using Lunvik.House;
+using Lunvik.HUD;
 using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Flow;
@@ -10,11 +11,15 @@ namespace Lunvik.General.Collection;
 /// <summary>Sets and their things, or the things for one place: depends on how the player came here.</summary>
 public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
 {
+    const float DarkSeconds = .3f;
+
     readonly ICollectionCatalogModel collectionCatalogModel = GameServices.GetService<ICollectionCatalogModel>()!;
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     ZKBackKeyAction? backToSets;
     bool wasCloseCatalog, isIntroduced;
 
+    /// <summary>Lies between the house and the panels while a new player is to choose a set.</summary>
+    public required HUDSpotlightBehaviour Spotlight { get; init; }
     public required UICollectionSetCatalog CollectionSetCatalog { get; init; }
     public required UICollectionDecorationCatalog CollectionDecorationCatalog { get; init; }
 
@@ -36,7 +41,11 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         UICollectionDecorationCatalog.OnCloseButtonClick += HandleListClosed;
         if (Params is { SlotController: { } slot }) CollectionDecorationCatalog.Open(slot);
         else OpenSets();
-        OnBeginHide += () => eventManager.DispatchEvent<CollectionCatalogCloseEvent>();
+        OnBeginHide += () =>
+        {
+            Spotlight.Hide(Ease.OutQuad, DarkSeconds);
+            eventManager.DispatchEvent<CollectionCatalogCloseEvent>();
+        };
         if (isIntroduced) Introduce();
         House?.ExitEditMode();
     }
@@ -49,6 +58,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     /// <summary>A new player is to choose a set of the first room.</summary>
     void Introduce()
     {
+        Spotlight.Show(Ease.OutQuad, DarkSeconds);
         if (CollectionSetCatalog.Tabs is [_, var second, ..]) second.SetButtonInteractable(false);
         Flow.AddStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
     }
@@ -56,6 +66,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     void HandleSetChosen(UIDecorationSet set)
     {
         eventManager.DispatchEvent(new CatalogSelectSetEvent { DecorationSet = set });
+        Spotlight.Hide(Ease.OutQuad, DarkSeconds);
         var (chosen, room) = (set.DecorationSetConfig, (CollectionSetCatalog.SelectedTab as UITabRoom)?.RoomConfig);
         CollectionSetCatalog.Close(() => CollectionDecorationCatalog.Open(chosen, room));
         ZKBackKeyManager.Instance.PushAction(backToSets = new(() => HandleListClosed(CollectionDecorationCatalog)));
@@ -112,6 +123,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     static SceneObject Build()
     {
         var list = Shelf.Build("", "catalogue_buy").Named("List");
+        list.Below("Content").Add(new FewCards());
         list.Add(Kit.Cross().Hold(Anchor.UpperRight, 14, 40));
         foreach (string button in (string[])["Confirm", "Cancel"]) (list.Below(button).LocalScale, list.Button(button).Interactable) = (default, false);
         list.Add(new UICollectionDecorationCatalog
@@ -119,11 +131,11 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
             Cards = list.Below("Cards").Get<ScrollView>()!, Title = list.Below("Title").Get<LocalisedText>()!,
             CloseButton = list.Button("Close"), BuyButton = list.Button("Confirm"), CancelButton = list.Button("Cancel"),
         });
-        var sets = Sets();
-        (list.Active, sets.Active) = (false, false);
-        return new SceneObject("Catalogue") { Rect.Filling(), sets, list }.With(_ => new CollectionCatalogScreen
+        SceneObject sets = Sets(), dark = HUDSpotlightBehaviour.Build();
+        (list.Active, sets.Active, dark.Active) = (false, false, false);
+        return new SceneObject("Catalogue") { Rect.Filling(), dark, sets, list }.With(_ => new CollectionCatalogScreen
         {
-            CollectionSetCatalog = sets.Get<UICollectionSetCatalog>()!, CollectionDecorationCatalog = list.Get<UICollectionDecorationCatalog>()!, UsesDefaultModal = false,
+            Spotlight = dark.Get<HUDSpotlightBehaviour>()!, CollectionSetCatalog = sets.Get<UICollectionSetCatalog>()!, CollectionDecorationCatalog = list.Get<UICollectionDecorationCatalog>()!, UsesDefaultModal = false,
         });
     }
 
@@ -132,7 +144,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         const float Width = 1704, Height = 486;
         var cards = Kit.Strip(0, 0, 18).Named("Sets");
         LowerPanel.Fill(cards.Rect, 48, 68, 48, 32);
-        cards.Below("Content").Get<Row>()!.Margins = new(12, 10, 12, 10);
+        cards.Below("Content").With(_ => new FewCards()).Get<Row>()!.Margins = new(12, 10, 12, 10);
         var rooms = new SceneObject("Rooms") { Rect.At(Anchor.UpperLeft, -UITabRoom.Width, -32, UITabRoom.Width, Height - 32), new Column { Spacing = UITabRoom.Apart, Align = Anchor.Top } };
         return Kit.Panel(Width, Height, rooms, cards, Kit.Ribbon("", 560, 112, 56).Hold(Anchor.Top, 0, 56), Kit.Cross().Hold(Anchor.UpperRight, 14, 40))
             .Named("SetCatalogue").Hold(Anchor.Bottom, 0, 14).With(_ => new LowerPanel { Widest = Width, Outside = UITabRoom.Width })

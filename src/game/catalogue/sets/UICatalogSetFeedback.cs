@@ -78,7 +78,7 @@ public sealed class UICatalogSetFeedback : HUDElement
     {
         const float Width = 450, Height = 152;
         var note = Kit.Card(CardLook.Plain, Width, Height,
-            Kit.Label("", 40).Fitting(300).Named("Title").Hold(Anchor.UpperLeft, 26, -18), Kit.Progress(300, 44, 0).At(26, 84), Kit.Picture("rewards/box-blue", 98).Hold(Anchor.Right, -16)).Hold(Anchor.Right, Aside);
+            Kit.Label("", 40).Fitting(300).Named("Title").Hold(Anchor.UpperLeft, 26, -18), Kit.Progress(300, 44, 0).At(26, 84), Kit.Gift("blue", 98).Hold(Anchor.Right, -16, 4)).Hold(Anchor.Right, Aside);
         note.Get<Image>()!.TakesTouches = false;
         return Kit.Box("SetNote", Width, Height, note).Hold(Anchor.UpperRight).With(n => new UICatalogSetFeedback
         {

@@ -66,12 +66,11 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
         RoomConfig = room;
         var progress = collectionCatalogModel.GetSetProgress(DecorationSetConfig, room);
         bool isComplete = progress.NormalizedProgress >= 1, isClaimed = collectionCatalogModel.GetDecorationSetRewardWasClaimed(DecorationSetConfig);
-        bool hasReward = DecorationSetRewardConfig.Instance is { } rewards && (DecorationSetConfig.IsPremium ? rewards.PremiumSetRewardPool : rewards.DefaultSetRewardPool) is not [];
-        bool canClaim = hasReward && isComplete && !isClaimed;
-        Ready.Active = ClaimRewardButton.Object.Active = canClaim;
-        Gift.Active = hasReward && !isClaimed;
-        Collected.Active = isComplete && !canClaim;
-        RewardProgressGroup.Active = !isComplete;
+        bool hasReward = !isClaimed && DecorationSetRewardConfig.Instance is { } rewards && (DecorationSetConfig.IsPremium ? rewards.PremiumSetRewardPool : rewards.DefaultSetRewardPool) is not [];
+        Gift.Active = hasReward;
+        Ready.Active = ClaimRewardButton.Object.Active = hasReward && isComplete;
+        RewardProgressGroup.Active = hasReward && !isComplete;
+        Collected.Active = isComplete && !hasReward;
         // Without a place for any of it there is no part either.
         RewardProgress.Part = progress.TotalAmount > 0 ? progress.NormalizedProgress : 0;
         Amount.Value = "{0}/{1}".FormatInvariant(progress.OwnedAmount, progress.TotalAmount);
@@ -107,7 +106,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
                 Kit.Progress(246, 48, 0, " ").Named("Progress").At(34, 278),
                 Kit.Picture("icons/check", 88).Named("Collected").Hold(Anchor.Bottom, 0, 10),
                 Kit.Button("catalogue_collect", width: 260, height: 88, letters: 46).Named("Collect").At(62, 256),
-                Kit.Picture("rewards/box-blue", 88).Named("Gift").Round(328, 290))
+                Kit.Gift("blue", 84).Round(328, 284))
             .With(_ => new Button { Colours = ControlColours.None }).With(_ => new PressMotion()).With(_ => new DefaultSFXButton())
             .With(c => new UIDecorationSet
             {

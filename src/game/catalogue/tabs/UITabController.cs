@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using ZKQuorl;
 
 namespace Lunvik.General.Collection;
@@ -35,12 +36,13 @@ public abstract class UITabController<T> : Component where T : Component
         tab.OnClick -= OnTabButtonClick;
     }
 
-    public void AddItemsToTab(UITabButton tab, IEnumerable<T> items) => GetItems(tab)?.AddRange(items);
+    public void AddItemsToTab(UITabButton tab, IEnumerable<T> items) => Find(tab)?.AddRange(items);
+    public List<T>? GetItems(UITabButton tab) => Find(tab);
 
-    public List<T>? GetItems(UITabButton tab)
+    List<T>? Find(UITabButton tab, [CallerMemberName] string asker = "")
     {
         if (TabByObjectLookup.TryGetValue(tab, out var items)) return items;
-        Log.Error("[UITabController:GetItems()] -> Does not contains the tab " + tab.Object.Name);
+        Log.Error($"[UITabController:{asker}()] -> Does not contains the tab {tab.Object.Name}");
         return null;
     }
 

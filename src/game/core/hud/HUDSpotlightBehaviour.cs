@@ -31,5 +31,5 @@ public sealed class HUDSpotlightBehaviour : Component
     }
 
     [Template("HUD/Dark")]
-    static SceneObject Build() => new("Dark") { Rect.Filling(-400), new CanvasGroup(), new Image { Colour = Paint.Dark }, new HUDSpotlightBehaviour() };
+    public static SceneObject Build() => new("Dark") { Rect.Filling(-400), new CanvasGroup(), new Image { Colour = Paint.Dark }, new HUDSpotlightBehaviour() };
 }

@@ -13,6 +13,7 @@ public sealed class PlaceOutline : Component
     protected override void OnUpdate()
     {
         Trial.Active = slot.IsOnTrial;
-        Empty.Active = !slot.HasVisibleDecoration(consideringDefault: true) && slot.SlotButton.Object.Active;
+        // Also without its pin, while the player looks for something to put there.
+        Empty.Active = !slot.HasVisibleDecoration(consideringDefault: true) && (slot.SlotButton.Object.Active || SlotController.SelectedSlot?.SlotView == slot);
     }
 }
