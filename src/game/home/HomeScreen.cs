@@ -28,12 +28,12 @@ sealed class HomeScreen : ZKMachinaLoadScene
         Content.Active = false;
         // At the start the splash lies over it.
         if (!Scenes.Find<Start.SplashScreen>().Exists()) LoadingAnimation = Curtain;
-        Play.Clicked += GoIn;
+        Play.Clicked += StartGame;
         HomeServices.Offer();
     }
 
     /// <summary>Into the house where the player was last, if it's here; otherwise the map shows where there are others.</summary>
-    static void GoIn()
+    static void StartGame()
     {
         var house = GameStatus.Instance.PlayerSystem.GetLastHouseVisited();
         bool isHere = !string.IsNullOrEmpty(house) && GameServices.GetService<IDLCDependency>()!.AreHouseDLCDependenciesResolved(house);

@@ -45,7 +45,8 @@ public class UIRewardedAdButton : Component
         OnRewardWin?.Invoke();
     }
 
-    protected void UpdateUI() => button.Interactable = ShouldShowMySelf;
+    /// <summary>It can be used while there is an ad.</summary>
+    public void UpdateUI() => button.Interactable = ShouldShowMySelf;
 
     protected virtual void ShowAdOnClick()
     {

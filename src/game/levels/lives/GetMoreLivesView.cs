@@ -36,10 +36,28 @@ public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
         films = new();
         RewardedAdLivesButton.Init(films);
         RewardedAdLivesButton.OnRewardWin += controller.InitializePopup;
+        LetOnlyOneBeTaken(films);
         costText.Value = lives.GetRefillPrice().ToString();
         controller.InitializePopup();
         refillButton.Clicked += () => OnRefill?.Invoke();
         bgmHandle = ZKApp.Audio.PlaySound("sfx_interface_lives_loop");
+    }
+
+    /// <summary>Who buys all lives while the film is still to come would see it for nothing.</summary>
+    void LetOnlyOneBeTaken(RewardedVideoLivesController films)
+    {
+        var choices = Object.Add(new MutexButtonController());
+        refillButton.Object.Add(new MutexButton { Controller = choices });
+        RewardedAdLivesButton.Object.Add(new MutexButton { Controller = choices });
+        films.OnRewardedVideoWatchedFailed += Unlock;
+        RewardedAdLivesButton.OnRewardWin += Unlock;
+        OnFocus += Unlock;
+
+        void Unlock()
+        {
+            choices.UnlockAll();
+            RewardedAdLivesButton.UpdateUI();
+        }
     }
 
     protected override void OnDestroyed()
