@@ -50,18 +50,18 @@ public static partial class Kit
     }
 
     /// <summary>Turns something on and off.</summary>
-    public static SceneObject Switch(bool on)
-    {
-        var lit = Picture("ui/switch-on", 164).Named("On").Hold(Anchor.Middle);
-        return Picture("ui/switch-off", 164).Named("Switch").With(lit)
-            .With(s => { s.Image("On").TakesTouches = false; return new Toggle { Mark = lit, IsOn = on }; }).With(_ => new DefaultSFXToggle());
-    }
+    public static SceneObject Switch(bool on) => Knob().Switching(on);
 
-    /// <summary>A row of the settings: a sign, what it is, and its switch.</summary>
+    static SceneObject Knob() => Picture("ui/switch-off", 164).Named("Switch").With(Picture("ui/switch-on", 164).Named("On").Hold(Anchor.Middle));
+
+    static SceneObject Switching(this SceneObject control, bool on) =>
+        control.With(c => new Toggle { Mark = c.Below("On"), IsOn = on }).With(_ => new DefaultSFXToggle());
+
+    /// <summary>A row of the settings: a sign, what it is, and its switch. A tap anywhere on it will do.</summary>
     public static SceneObject Setting(string icon, string term, bool on, float width = 640) => Box("Setting", width, 100,
         Shape("Sign", Shapes.Round("#8a6cf0", Paint.Violet), 96, 96, touches: false).With(Picture(icon, 62).Hold(Anchor.Middle)).Hold(Anchor.Left),
         Fitted(Label(term, 52).Aligned(Anchor.Left), 122, 0, 184, 0),
-        Switch(on).Hold(Anchor.Right));
+        Knob().Hold(Anchor.Right)).Switching(on);
 
     public static SceneObject Aligned(this SceneObject words, Vector2 align)
     {

@@ -58,13 +58,14 @@ sealed class HomeScreen : ZKMachinaLoadScene
 
     protected override void OnDisabled() => ZKApp.ScreenSizeChangedEvent -= Fit;
 
-    /// <summary>Side by side; one above the other in an upright window.</summary>
+    /// <summary>Side by side; one above the other in an upright window. In one that is nearly square Play stays beside the cottage.</summary>
     void Fit()
     {
-        bool isUpright = Screen.Width < Screen.Height;
-        float larger = isUpright ? MathF.Min(1.7f, 1.3f * Screen.Height / Screen.Width) : 1;
-        Place(Logo, isUpright ? Anchor.Top : Anchor.UpperLeft, isUpright ? 0 : 33, -63, .93f * larger);
-        Place(Play.Object, isUpright ? Anchor.Bottom : Anchor.LowerLeft, isUpright ? 0 : 330, isUpright ? 576 * larger : 124, larger);
+        float high = (float)Screen.Height / Screen.Width;
+        bool isUpright = high > 1.45f, isWide = high < .9f;
+        float larger = isWide ? 1 : isUpright ? MathF.Min(1.7f, 1.3f * high) : 1.3f;
+        Place(Logo, isWide ? Anchor.UpperLeft : Anchor.Top, isWide ? 33 : 0, -63, .93f * larger);
+        Place(Play.Object, isUpright ? Anchor.Bottom : Anchor.LowerLeft, isUpright ? 0 : isWide ? 330 : 120, isUpright ? 576 * larger : 124, larger);
         Place(Settings, Anchor.UpperRight, -30, -14, larger);
         Place(Friends[0], Anchor.LowerRight, -352 * larger, -2, larger);
         Place(Friends[1], Anchor.LowerRight, -10, -2, larger);
