@@ -3,13 +3,10 @@ namespace ZKQuorl.Flow;
 /// <summary>All screens of the game and the ways between them, as they are written in content.</summary>
 public sealed class FlowGraph : Asset
 {
-    /// <summary>Shown where a state's own screen isn't built.</summary>
-    public string StandIn { get; set; } = "";
-
     public List<FlowState> States { get; init; } = [];
 
     /// <summary>New records for a new flow machine; the first is where it begins.</summary>
-    public IEnumerable<ZKMachinaStateBase> CreateStates() => States.Select(s => s.Create(StandIn));
+    public IEnumerable<ZKMachinaStateBase> CreateStates() => States.Select(s => s.Create());
 }
 
 /// <summary>One state as it is written.</summary>
@@ -33,13 +30,13 @@ public sealed class FlowState
     /// <summary>How a state comes, where that isn't OutIn.</summary>
     public Dictionary<ZKMachinaStates, TransitionTypes> Ways { get; init; } = [];
 
-    internal ZKMachinaStateBase Create(string standIn)
+    internal ZKMachinaStateBase Create()
     {
         if (Name == ZKMachinaStates.INIT) return new ZKMachinaInitState { Name = Name.ToString(), StateTransitions = Transitions() };
         return new ZKMachinaRefState
         {
             Name = Name.ToString(),
-            ScreenPrefabPath = Template.At(Screen) is null ? standIn : Screen,
+            ScreenPrefabPath = Screen,
             ScreenParams = ScreenParams,
             Layer = Layer,
             Stackable = Stackable,

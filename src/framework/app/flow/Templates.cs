@@ -9,9 +9,6 @@ static class Templates
     [Template("ZKMachina/Modal")]
     static SceneObject Modal() => new("Modal") { Rect.Filling(), new CanvasGroup(), new Image { Colour = "#1e16408c" }, new ModalMotion() };
 
-    [Template("Screens/StandIn")]
-    static SceneObject StandIn() => Kit.Over(Paint.Dark).With(_ => new StandInScreen());
-
     [Template("defaultLockScreen")]
     static SceneObject TransitionLock() => Lock();
 

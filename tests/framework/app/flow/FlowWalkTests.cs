@@ -11,8 +11,8 @@ public class FlowWalkTests
 
     /// <summary>A player who presses everything, often before the last change is over.</summary>
     [Theory]
-    [InlineData(10_000, "Test/Bare", 45)]
-    [InlineData(600, "Screens/StandIn", 20)]
+    [InlineData(10_000, "Test/Bare", 43)]
+    [InlineData(600, "Test/Ways", 20)]
     public void WhateverIsPressedTheFlowComesToRestInOrder(int steps, string screen, int states)
     {
         var world = new World();
@@ -35,11 +35,8 @@ public class FlowWalkTests
             else if (Random.Value < .5f) world.Frame(.02f);
             if (flow.IsIdle) Check(flow, seen, step);
         }
-        Assert.InRange(seen.Count, states, 52);
+        Assert.InRange(seen.Count, states, 50);
     }
-
-    [Template("Test/Bare")]
-    static SceneObject Bare() => new("Bare") { new StandInScreen { OffersWays = false } };
 
     /// <summary>Escape, or a click somewhere.</summary>
     InputEvent[] Hands()
