@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using ZKQuorl.Flow;
 
 namespace Content.Tests;
 
@@ -33,6 +34,14 @@ public sealed partial class ContentTests : IDisposable
                     problems.Add($"{bundle.Name}: there is nothing called {asset}");
             foreach (var needed in Bundle.DependenciesOf(bundle.Name)) Bundle.Load(needed);
         }
+        Assert.Empty(problems);
+    }
+
+    [Fact]
+    public void EveryStateOfTheFlowHasItsScreen()
+    {
+        foreach (var state in Resources.Load<FlowGraph>("ZKMachina/Flow")!.States.Skip(1))
+            if (Template.At(state.Screen) is null) problems.Add($"{state.Name}: there is no screen called {state.Screen}");
         Assert.Empty(problems);
     }
 

@@ -21,7 +21,6 @@ public class FlowTests
     {
         // Nobody leads to these two, and they have no screen.
         Assert.Equal(Enum.GetValues<ZKMachinaStates>().Except([CAMPAIGN_OVERVIEW, QUESTS_WARNING]).Order(), states.Keys.Order());
-        Assert.All(states.Values.Where(static s => s.Name != INIT), static s => Assert.True(Template.At(s.Screen) is not null, $"{s.Name} has no screen: {s.Screen}"));
         HashSet<ZKMachinaStates> reached = [INIT];
         var next = new Queue<ZKMachinaStates>(reached);
         while (next.TryDequeue(out var state))
