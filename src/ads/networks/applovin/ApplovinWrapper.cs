@@ -89,13 +89,15 @@ public abstract class ApplovinWrapper : NetworkWrapper
 
     protected void Open()
     {
-        if (IsShowing("[{0}][OnDisplayed] No location is showing for this reward.")) RaiseOpened();
+        if (IsShowing("[{0}][OnDisplayed] No location is showing for this reward.", isFault: true)) RaiseOpened();
     }
 
     [MemberNotNullWhen(true, nameof(showingLocation))]
-    protected bool IsShowing(string otherwise)
+    protected bool IsShowing(string otherwise, bool isFault = false)
     {
-        if (showingLocation is null) this.Log(otherwise, NetworkInstanceId, kind);
-        return showingLocation is not null;
+        if (showingLocation is not null) return true;
+        if (isFault) this.LogError(otherwise, NetworkInstanceId);
+        else this.Log(otherwise, NetworkInstanceId, kind);
+        return false;
     }
 }

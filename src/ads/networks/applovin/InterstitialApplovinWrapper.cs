@@ -17,7 +17,7 @@ public sealed class InterstitialApplovinWrapper(IApplovinKit kit, string interst
 
     void Close()
     {
-        if (!IsShowing("[{0}][OnClosed] No location is showing for this reward.")) return;
+        if (!IsShowing("[{0}][OnClosed] No location is showing for this reward.", isFault: true)) return;
         var location = showingLocation.Value;
         showingLocation = null;
         RaiseClosed(location);

@@ -30,7 +30,7 @@ public sealed class RewardedApplovinWrapper(IApplovinKit kit, string rewardedZon
 
     void Close()
     {
-        if (!IsShowing("[{0}][OnClosed] No location is showing for this reward.")) return;
+        if (!IsShowing("[{0}][OnClosed] No location is showing for this reward.", isFault: true)) return;
         var (location, earned) = (showingLocation.Value, reward);
         (showingLocation, reward) = (null, null);
         if (earned is not null)
