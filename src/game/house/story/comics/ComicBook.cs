@@ -1,4 +1,5 @@
 using Lunvik.Core;
+using ZKQuorl;
 using ZKQuorl.Flow;
 
 namespace Lunvik.House;
@@ -22,7 +23,7 @@ static class ComicBook
         {
             new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup] }, new CanvasGroup(),
             new SceneObject("Table") { Rect.Filling(-2), new FullScreenTouchArea(), new Image { Colour = Paint.Violet, TakesTouches = false } },
-            book, new SceneObject("Edges") { Rect.Filling(), new SafeArea(), skip },
+            book, new SceneObject("Edges") { Rect.Filling(), new ZKSafeArea { LeastWidth = 1200 }, skip },
             new Timeline
             {
                 IsUnscaled = true,

@@ -21,7 +21,7 @@ static class FilmStage
         var dusk = new Image { Colour = "#120c5c00", TakesTouches = false };
         var sheet = new SceneObject("Sheet") { Rect.Filling(-290, -60, -290, -60), new Image("scenes/sheet") { TakesTouches = false } };
         var (title, name) = (Kit.Ribbon("house_before_title", 560, 128, 70).Hold(Anchor.Top, 0, -34), Kit.Title(film.Title, 52).Hold(Anchor.Top, 0, -172));
-        var captions = new SceneObject("Captions") { Rect.Filling(), new SafeArea(), title, name }.Shown(false);
+        var captions = new SceneObject("Captions") { Rect.Filling(), new ZKSafeArea { LeastWidth = 1200 }, title, name }.Shown(false);
         var skip = Kit.Button("skip", Look.Blue, 200, 108).Named("Skip").Hold(Anchor.UpperRight, -30, -28).With(_ => new SkipButton());
         var (controller, lamps) = (new CinematicController { skipButton = skip }, new Lamps { Eye = eye });
         var events = GameServices.GetService<IEventManager>()!;
@@ -47,7 +47,7 @@ static class FilmStage
                 new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup] },
                 new SceneObject("Touch") { Rect.Filling(-2), new FullScreenTouchArea(), dusk },
                 new SceneObject("Lamps") { Rect.Filling(), lamps }, sheet, captions,
-                new SceneObject("Edges") { Rect.Filling(), new SafeArea(), skip },
+                new SceneObject("Edges") { Rect.Filling(), new ZKSafeArea { LeastWidth = 1200 }, skip },
             },
             new Timeline
             {
