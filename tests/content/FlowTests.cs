@@ -73,7 +73,7 @@ public class FlowTests
     [InlineData(CATALOG, "Feedback RoomRenovation NotEnoughCurrency Dialog DialogOnboard")]
     [InlineData(COLLECTION_CATALOG, "Feedback RoomRenovation NotEnoughCurrency Dialog DialogOnboard Reward")]
     [InlineData(PRE_GAME, "Reward RewardAdNotReady RewardAdFail RewardedAdMatch3WinInfo")]
-    [InlineData(POST_BONUS, "Reward RewardAdNotReady RewardAdFail RewardedAdMatch3WinInfo")]
+    [InlineData(POST_BONUS, "Reward IAPStore RewardAdNotReady RewardAdFail RewardedAdMatch3WinInfo")]
     [InlineData(REWARD, "House Match3ReturnFromMatch3")]
     [InlineData(GET_MORE_LIVES, "IAPStore RewardAdNotReady")]
     [InlineData(OUT_OF_MOVES, "IAPStore RewardedGacha")]

@@ -62,7 +62,7 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
     static IMatch3System Levels => GameStatus.Instance.ProgressionSystem.match3System;
     static int Coins => GameStatus.Instance.CreditsSystem.GetCreditAmount(ZKCreditType.SC);
     static int Gems => GameStatus.Instance.CreditsSystem.GetCreditAmount(ZKCreditType.HC);
-    static string Purse => HUDController.Instance.GetHUDElementById("SC")!.Object.GetInChildren<CurrencyDisplay>(inactive: true)!.Get<Text>()!.Value;
+    static string Purse => HUDController.Instance.GetHUDElementById("Earnings")!.Object.GetInChildren<CurrencyDisplay>(inactive: true)!.Get<Text>()!.Value;
 
     void Go(ZKMachinaTriggers way, ZKMachinaStates to, Asset? parameters = null)
     {

@@ -73,10 +73,10 @@ public sealed class WalkTests : IDisposable
         world.Frame(Frame, [new(InputKind.Down, at), new(InputKind.Up, at)]);
     }
 
-    /// <summary>Some way that leads on from here.</summary>
+    /// <summary>Some way that leads on from here. The makers' editor isn't part of the game.</summary>
     static void Go()
     {
-        var ways = Enum.GetValues<ZKMachinaTriggers>().Where(t => Flow.HasTransition(Flow.GetCurrentState(), t)).ToArray();
+        var ways = Enum.GetValues<ZKMachinaTriggers>().Where(static t => t != ZKMachinaTriggers.Match3StageEditor && Flow.HasTransition(Flow.GetCurrentState(), t)).ToArray();
         if (ways.Length > 0) Flow.DispatchTrigger(ways[Random.Range(0, ways.Length)]);
     }
 }

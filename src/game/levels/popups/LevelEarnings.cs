@@ -26,7 +26,7 @@ public sealed class LevelEarnings : Component
     static int Balance => GameStatus.Instance.CreditsSystem.GetCreditAmount(ZKCreditType.SC);
 
     // Also while it slides away.
-    static SceneObject? Purse => HUDController.Instance.GetHUDElementById(HUDConstants.SC_HUD_ELEMENT_ID)?.Object;
+    static SceneObject? Purse => HUDController.Instance.GetHUDElementById(HUDConstants.EARNINGS)?.Object;
 
     public void Show(PostBonusParams won)
     {

@@ -11,7 +11,7 @@ static class Counters
 {
     const float Above = 200;
 
-    static SceneObject Money(string icon, ZKCreditType credit, float width, float x, ShopEntryPoint from)
+    static SceneObject Money(string icon, ZKCreditType credit, float width)
     {
         var counter = Kit.Counter(icon, "0", width);
         var (amount, drop) = (counter.Below("Amount"), Kit.Number("", 44, Paint.Wine).Named("Drop").Round(88 + (width - 142) / 2, 104).Shown(false));
@@ -21,15 +21,18 @@ static class Counters
         amount.Add(new CurrencyDisplay { CreditType = credit, ValueChangedFeedback = feedback });
         return counter
             .With(c => new HUDElementAnimation { Icon = c.Image("Icon") })
-            .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.IAPStore) { Parameters = ShopScreenParams.Create(from) })
-            .OnDisplay(Anchor.UpperRight, x, -26, new(0, Above));
+            .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.IAPStore) { Parameters = ShopScreenParams.Create(ShopEntryPoint.HCHolder) });
     }
 
     [Template("HUD/Coins")]
-    static SceneObject Coins() => Money("icons/coin", ZKCreditType.SC, 274, -396, ShopEntryPoint.HCHolder);
+    static SceneObject Coins() => Money("icons/coin", ZKCreditType.SC, 274).OnDisplay(Anchor.UpperRight, -396, -26, new(0, Above));
+
+    /// <summary>The same coins over a level's results: beside the stars, whatever the window.</summary>
+    [Template("HUD/Earnings")]
+    static SceneObject Earnings() => Money("icons/coin", ZKCreditType.SC, 274).OnDisplay(Anchor.Top, 427, -26, new(0, Above));
 
     [Template("HUD/Gems")]
-    static SceneObject Gems() => Money("icons/gem", ZKCreditType.HC, 216, -156, ShopEntryPoint.HCHolder);
+    static SceneObject Gems() => Money("icons/gem", ZKCreditType.HC, 216).OnDisplay(Anchor.UpperRight, -156, -26, new(0, Above));
 
     [Template("HUD/Stars")]
     static SceneObject Stars()
