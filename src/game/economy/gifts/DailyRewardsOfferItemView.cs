@@ -7,7 +7,8 @@ namespace Lunvik.DailyRewards;
 /// <summary>One more gift, which opens on the spot.</summary>
 public sealed class DailyRewardsOfferItemView : Component
 {
-    const float Width = 360, Height = 496, WindowWidth = 324, WindowHeight = 330, JumpSeconds = .35f;
+    public const float Height = 496;
+    const float Width = 360, WindowWidth = 324, WindowHeight = 330, JumpSeconds = .35f;
 
     public required SceneObject Box { get; init; }
     public required Button ClaimButton { get; init; }

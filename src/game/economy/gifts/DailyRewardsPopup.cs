@@ -5,8 +5,6 @@ namespace Lunvik.DailyRewards;
 /// <summary>The gifts of the days. Today's has been given when it's seen.</summary>
 public sealed class DailyRewardsPopup : TweenPopupBase
 {
-    const float Width = 1580, Height = 918;
-
     DailyRewardsController? controller;
 
     public required DailyRewardsView dailyRewardsView { get; init; }
@@ -35,8 +33,8 @@ public sealed class DailyRewardsPopup : TweenPopupBase
     static SceneObject Build()
     {
         SceneObject stage = Kit.Box("Stage", 0, TodaysGift.Height), collect = Kit.Button("catalogue_collect", width: 430, height: 134).Named("Collect");
-        SceneObject ads = DailyRewardsOfferItemView.ForAd().At(56, 358), gems = DailyRewardsOfferItemView.ForGems().At(1164, 358);
-        var panel = Kit.Panel(Width, Height, stage, ads, gems, collect, Kit.Ribbon("daily_title", 660, 136, 88).Hold(Anchor.Top, 0, 60)).Hold(Anchor.Middle, 0, -65)
+        SceneObject ads = DailyRewardsOfferItemView.ForAd(), gems = DailyRewardsOfferItemView.ForGems();
+        var panel = Kit.Panel(0, 0, stage, ads, gems, collect, Kit.Ribbon("daily_title", 660, 136, 88).Hold(Anchor.Top, 0, 60)).Hold(Anchor.Middle, 0, -65)
             .With(_ => new DailyRewardsView
             {
                 Stage = stage, Collect = collect.Get<Button>()!, AdsOffer = ads.Get<DailyRewardsOfferItemView>()!, HcOffer = gems.Get<DailyRewardsOfferItemView>()!,

@@ -4,14 +4,16 @@ using Lunvik.Persistence;
 
 namespace Lunvik.DailyRewards;
 
-/// <summary>The days in their row, today's gift below them, and at its sides what can be added.</summary>
+/// <summary>The days in their row, today's gift below them, and at its sides what can be added. In an upright window it all stands one below the other.</summary>
 public sealed class DailyRewardsView : Component
 {
-    const float Width = 1580, Edge = 56, DaysTop = 106, DayStep = 212, OffersTop = 358, OfferStep = 384, SorrelSize = 320, FlySeconds = .55f;
+    const float Width = 1580, Height = 918, UprightWidth = 944, Edge = 56, DaysTop = 106, DayStep = 212, RowStep = 240, Apart = 28;
+    const float OfferStep = 384, SorrelSize = 320, BesideSorrel = 130, CollectBelow = 84, FlySeconds = .55f;
 
+    List<SceneObject> days = [];
     TodaysGift? today;
     CreditReward? money;
-    bool isCollected;
+    bool isCollected, isUpright;
 
     public required SceneObject Stage { get; init; }
     public required Button Collect { get; init; }
@@ -24,7 +26,7 @@ public sealed class DailyRewardsView : Component
     {
         shouldShowHCOffer = model.ToggleFeatureByCurrentDay(model.RemoteConfig.GetHCOfferDays());
         HcOffer.SetupView(model.RemoteConfig);
-        SetupItemViews(model);
+        days = [.. model.CycleDailyItems.Select(day => DailyItemView.Setup(day, model.RemoteConfig.GetShowPrizes(), day == model.CurrentDailyItem, day == model.CycleDailyItems[^1]))];
         if (model.CurrentDailyItem?.GetRewards() is [var reward, ..])
         {
             var gift = TodaysGift.Of(reward, isBest: model.CurrentDay == model.CycleDailyItems.Count);
@@ -34,35 +36,79 @@ public sealed class DailyRewardsView : Component
         SetOffersVisibility(shouldShowHCOffer, false);
     }
 
-    void SetupItemViews(DailyRewardsModel model)
-    {
-        var days = model.CycleDailyItems;
-        var row = Kit.Box("Days", (days.Count - 1) * DayStep + DailyItemView.Width, DailyItemView.Height);
-        foreach (var (i, day) in days.Index())
-            row.Add(DailyItemView.Setup(day, model.RemoteConfig.GetShowPrizes(), day == model.CurrentDailyItem, i == days.Count - 1).At(i * DayStep, 0));
-        Object.Add(row.Round(Width / 2, DaysTop + DailyItemView.Height / 2));
-        // The box drops in before them.
-        row.ToBack();
-        row.LocalScale = new(MathF.Min(1, (Width - 2 * Edge) / row.Rect.Width));
-    }
-
     public void SetupAdsView() => SetOffersVisibility(shouldShowHCOffer, true);
     public void HideAdsView() => SetOffersVisibility(shouldShowHCOffer, false);
 
-    /// <summary>One alone stands on the right. The stage takes the room that they leave; what has been opened stays.</summary>
+    /// <summary>What has been opened stays.</summary>
     public void SetOffersVisibility(bool hcOffer, bool adsOffer)
     {
-        adsOffer |= AdsOffer.IsOpen;
-        float left = hcOffer && adsOffer ? Edge + OfferStep : Edge, right = Width - Edge - (hcOffer || adsOffer ? OfferStep : 0);
-        (HcOffer.Object.Active, AdsOffer.Object.Active) = (hcOffer, adsOffer);
-        AdsOffer.Object.At(hcOffer ? Edge : Width - Edge - OfferStep + 24, OffersTop);
-        if (Stage.Rect.Width == right - left) return;
+        (HcOffer.Object.Active, AdsOffer.Object.Active) = (hcOffer, adsOffer || AdsOffer.IsOpen);
+        Arrange();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (IsRoomUpright != isUpright) Arrange();
+    }
+
+    bool IsRoomUpright => Object.Parent!.Rect is var room && room.Width < room.Height;
+
+    void Arrange()
+    {
+        isUpright = IsRoomUpright;
+        float below = ArrangeDays(isUpright ? 2 : 1) + Apart;
+        if (isUpright) Stack(below);
+        else Spread(below);
+    }
+
+    /// <returns>Where they end.</returns>
+    float ArrangeDays(int rows)
+    {
+        int inRow = (days.Count + rows - 1) / rows;
+        float width = isUpright ? UprightWidth : Width, size = MathF.Min(1, (width - 2 * Edge + DayStep - DailyItemView.Width) / (inRow * DayStep));
+        foreach (var (i, row) in days.Chunk(Math.Max(1, inRow)).Index())
+            foreach (var (j, day) in row.Index())
+            {
+                Object.Add(day.Round(width / 2 + (j - (row.Length - 1) / 2f) * DayStep * size, DaysTop + i * RowStep + DailyItemView.Height / 2));
+                day.LocalScale = new(size);
+                // The box drops in before them.
+                day.ToBack();
+            }
+        return DaysTop + (rows - 1) * RowStep + DailyItemView.Height;
+    }
+
+    /// <summary>One offer alone stands on the right. The stage takes the room that they leave.</summary>
+    void Spread(float top)
+    {
+        bool hasGems = HcOffer.Object.Active, hasBoth = hasGems && AdsOffer.Object.Active, hasAny = hasGems || AdsOffer.Object.Active;
+        float left = hasBoth ? Edge + OfferStep : Edge, right = Width - Edge - (hasAny ? OfferStep : 0);
+        Object.Sized(Width, Height);
+        AdsOffer.Object.At(hasGems ? Edge : right + Apart - 4, top);
+        HcOffer.Object.At(right + Apart - 4, top);
+        ShowStage(left, top, right - left, withSorrel: !hasBoth);
+    }
+
+    void Stack(float top)
+    {
+        float offers = top + TodaysGift.Height + 2 * CollectBelow + Apart / 2, middle = UprightWidth / 2;
+        SceneObject[] shown = [.. new[] { AdsOffer.Object, HcOffer.Object }.Where(static o => o.Active)];
+        Object.Sized(UprightWidth, shown is [] ? offers + Apart : offers + DailyRewardsOfferItemView.Height + Edge);
+        foreach (var (i, offer) in shown.Index()) offer.Round(middle + (i - (shown.Length - 1) / 2f) * (OfferStep + Apart), offers + DailyRewardsOfferItemView.Height / 2);
+        ShowStage(Edge, top, UprightWidth - 2 * Edge, withSorrel: true);
+    }
+
+    void ShowStage(float left, float top, float width, bool withSorrel)
+    {
+        Collect.Object.Round(left + width / 2, top + TodaysGift.Height + CollectBelow);
+        if (today is not null) today.Object.Hold(Anchor.Middle, isUpright ? BesideSorrel : 0);
+        bool isThere = Stage.Rect.Width == width;
+        Stage.At(left, top).Sized(width, TodaysGift.Height);
+        if (isThere) return;
         Stage.Children.Where(static c => c.Name == "Window").ToList().ForEach(static old => old.Destroy());
-        var backdrop = Kit.Window(Backdrop.Honey, right - left, TodaysGift.Height).At(0, 0);
-        if (!(hcOffer && adsOffer)) backdrop.Add(Kit.Somebody("sorrel", "sorrel-happy", SorrelSize).Hold(Anchor.LowerLeft, 30, 0));
-        Stage.At(left, OffersTop).Sized(right - left, TodaysGift.Height).Add(backdrop);
+        var backdrop = Kit.Window(Backdrop.Honey, width, TodaysGift.Height).At(0, 0);
+        if (withSorrel) backdrop.Add(Kit.Somebody("sorrel", "sorrel-happy", SorrelSize).Hold(Anchor.LowerLeft, 30, 0));
+        Stage.Add(backdrop);
         backdrop.ToBack();
-        Collect.Object.Round((left + right) / 2, 784);
     }
 
     public void ClaimHCReward(List<RewardBase> rewards) => HcOffer.OpenOffer(rewards);
