@@ -34,7 +34,7 @@ public sealed class BundleTests : IDisposable, IShopConfigProvider, IStore
         shop = ShopManager.Create(store, ZKApp.Credits);
         shop.Initialize();
         new BundleSectionController(screens, shop, this).Init();
-        bundles = Kit.Box("Bundles", 100, 100).With(_ => new BundleSectionUI());
+        bundles = Kit.Box("Bundles", 100, 100).With(_ => new BundleSectionUI { Window = new(100) });
         new SceneObject("canvas") { new Canvas(), new SceneObject("Sections") { new Rect(), new CanvasGroup(), new StoreWait(), bundles } }.Live();
         bundles.Get<BundleSectionUI>()!.Setup();
     }

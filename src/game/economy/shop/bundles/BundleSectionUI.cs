@@ -6,8 +6,6 @@ namespace Lunvik.Shop;
 /// <summary>Several things for one price.</summary>
 public sealed class BundleSectionUI : ShopSection
 {
-    const float Step = 514;
-
     public override ShopSectionCategory Category => ShopSectionCategory.Bundles;
 
     public override void Setup() => GameServices.GetService<IEventManager>()!.DispatchEvent(new OnBundleSectionSetupEvent { BundleSectionUIInstance = this });
@@ -16,7 +14,8 @@ public sealed class BundleSectionUI : ShopSection
     {
         Clear();
         for (int i = 0; i < itemsParams.Count; i++)
-            Put<ShopBundleItemUI>(Template.At(itemsParams[i].Config.IsBonusTagActive ? "Shop/BonusBundle" : "Shop/Bundle")!, Step)
+            Put<ShopBundleItemUI>(Template.At(itemsParams[i].Config.IsBonusTagActive ? "Shop/BonusBundle" : "Shop/Bundle")!)
                 .BuildBundleCell(itemsParams[i], (Backdrop)(i % 3), onBundleCellClicked);
+        Arrange();
     }
 }

@@ -6,8 +6,6 @@ namespace Lunvik.Shop;
 /// <summary>What there is for nothing today, and what there is for a look at an ad.</summary>
 public sealed class DailyOffersSectionUI : ShopSection
 {
-    const float Step = 308;
-
     static readonly Backdrop[] behind = [Backdrop.Honey, Backdrop.Mint, Backdrop.Lilac, Backdrop.Sky, Backdrop.Rose];
 
     DailyOffersSectionController dailyOffersSectionController = null!;
@@ -27,11 +25,12 @@ public sealed class DailyOffersSectionUI : ShopSection
         foreach (var item in dailyOffersSectionController.GetRewardedAdItems())
             Show(item, dailyOffersSectionController.IsRewardedAdGachaItem(item.ShopItemId) ? offers.RewardedAdDailyOfferGachaPrefab! : offers.RewardedAdDailyOfferPrefab!,
                 dailyOffersSectionController.SelectRewardedAdOffer, behind[place++ % behind.Length]);
+        Arrange();
     }
 
     void Show(ShopItem item, Template card, Action<string> take, Backdrop backdrop)
     {
-        var offer = Put<TimeBasedShopItemUI>(card, Step);
+        var offer = Put<TimeBasedShopItemUI>(card);
         offer.ShowBehind(backdrop);
         offer.SetupItem(item, dailyOffersSectionController.IsItemAvailable(item.ShopItemId), take);
         dailyOffersSectionController.RegisterShopOffersItemsUis(offer);

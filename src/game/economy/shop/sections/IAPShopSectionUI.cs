@@ -1,9 +1,11 @@
+using System.Numerics;
+
 namespace Lunvik.Shop;
 
 /// <summary>Gems for money.</summary>
 public sealed class IAPShopSectionUI : ShopSection
 {
-    const float Width = 494, StepX = 514, StepY = 364;
+    const float Width = 494;
 
     public override ShopSectionCategory Category => ShopSectionCategory.HC;
     public required List<ShopItemUI> ShopItemsUI { get; init; }
@@ -11,15 +13,14 @@ public sealed class IAPShopSectionUI : ShopSection
     /// <summary>Its packs are always the same. The popup tells them the store.</summary>
     public override void Setup() { }
 
-    public static SceneObject Build()
+    public static SceneObject Build(Vector2 window)
     {
         SceneObject[] packs =
         [
             Pack("handful", Backdrop.Sky), Pack("pile", Backdrop.Mint), Pack("pouch", Backdrop.Rose),
             Pack("jar", Backdrop.Sky, isAdvised: true), Pack("basket", Backdrop.Honey), Pack("chest", Backdrop.Lilac),
         ];
-        for (int i = 0; i < packs.Length; i++) packs[i].At(Edge + i % 3 * StepX, Top + i / 3 * StepY);
-        return Kit.Box("Gems", ViewWidth, Height, packs).With(_ => new IAPShopSectionUI { ShopItemsUI = [.. packs.Select(static p => p.Get<ShopItemUI>()!)] });
+        return Kit.Box("Gems", Arrange(packs, window), window.Y, packs).With(_ => new IAPShopSectionUI { Window = window, ShopItemsUI = [.. packs.Select(static p => p.Get<ShopItemUI>()!)] });
     }
 
     /// <summary>What holds the gems says how many there are.</summary>

@@ -1,32 +1,52 @@
+using System.Numerics;
 using ZKQuorl;
 
 namespace Lunvik.Shop;
 
-/// <summary>One of the shop's sections. It's as wide as its window, or as all that it holds.</summary>
+/// <summary>One of the shop's sections: cards in rows, as many as its window has room for, and all others beside them.</summary>
 public abstract class ShopSection : Component
 {
-    public const float ViewWidth = 1590, Height = 736;
-    protected const float Edge = 36, Top = 14;
+    const float Apart = 18;
 
-    int columns;
+    readonly List<SceneObject> cards = [];
 
     public abstract ShopSectionCategory Category { get; }
+
+    /// <summary>What is seen of it at once.</summary>
+    public required Vector2 Window { get; init; }
 
     /// <summary>Fills it with what is on sale now.</summary>
     public abstract void Setup();
 
     protected void Clear()
     {
-        foreach (var old in Object.Children.ToArray()) ZKApp.InstanceManager.Destroy(old);
-        columns = 0;
+        cards.ForEach(static old => ZKApp.InstanceManager.Destroy(old));
+        cards.Clear();
     }
 
-    /// <summary>In a column of its own, behind the others.</summary>
-    protected T Put<T>(Template cell, float step) where T : Component
+    protected T Put<T>(Template cell) where T : Component
     {
-        var item = ZKApp.InstanceManager.InstantiateAs<T>(cell, Object)!;
-        item.Object.At(Edge + columns++ * step, Top);
-        Object.Rect.Width = MathF.Max(ViewWidth, 2 * Edge + columns * step);
-        return item;
+        var card = ZKApp.InstanceManager.InstantiateAs<T>(cell, Object)!;
+        cards.Add(card.Object);
+        return card;
+    }
+
+    protected void Arrange() => Object.Rect.Width = Arrange(cards, Window);
+
+    /// <returns>How wide all of them are together.</returns>
+    protected static float Arrange(IReadOnlyList<SceneObject> cards, Vector2 window)
+    {
+        if (cards is not [var first, ..]) return window.X;
+        Vector2 step = first.Rect.Size + new Vector2(Apart), room = window + new Vector2(Apart);
+        int columns = Math.Max(1, (int)(room.X / step.X)), rows = Math.Clamp((cards.Count + columns - 1) / columns, 1, Math.Max(1, (int)(room.Y / step.Y))), seen = columns * rows;
+        var edge = (room - new Vector2(columns, rows) * step) / 2;
+        float width = window.X;
+        for (int i = 0; i < cards.Count; i++)
+        {
+            float x = edge.X + (i / seen * columns + i % columns) * step.X;
+            cards[i].At(x, edge.Y + i % seen / columns * step.Y);
+            width = MathF.Max(width, x + step.X - Apart + edge.X);
+        }
+        return width;
     }
 }

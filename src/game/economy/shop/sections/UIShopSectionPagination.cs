@@ -1,3 +1,4 @@
+using System.Collections;
 using ZKQuorl;
 using ZKQuorl.Flow;
 
@@ -22,11 +23,19 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
     protected override void OnStarted()
     {
         scroll = Get<ScrollView>()!;
-        SelectedSection = ShopSectionTabPairs[0].Section;
+        SelectedSection = ShopSectionTabPairs.Find(static pair => pair.Tab.IsSelected)!.Section;
+        Run(ShowChosen());
         lastSelectedSectionTimestamp = Time.UnscaledTotal;
         scroll.Changed += OnScrollValueChanged;
         foreach (var pair in ShopSectionTabPairs) pair.Tab.OnShopSectionTabClick += OnShopSectionTabClick;
         ZKMachina.Instance.AddStateListener(ZKMachinaStates.IAP_STORE, StateCallback.OnWillExit, OnShopExit, Tag);
+    }
+
+    /// <summary>They have their places at the end of the frame.</summary>
+    IEnumerator ShowChosen()
+    {
+        yield return Wait.EndOfFrame;
+        SlideTo(Left(SelectedSection));
     }
 
     protected override void OnDestroyed() => ZKMachina.Instance.RemoveAllListeners(ZKMachinaStates.IAP_STORE, Tag);
@@ -44,7 +53,7 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
     {
         float speed = -scroll.Velocity.X;
         if (isDragged || speed == 0 && slide is { IsPlaying: true }) return;
-        float way = speed * GlideSeconds, wanted = Offset + (speed == 0 ? 0 : MathF.CopySign(MathF.Max(MathF.Abs(way), AnyWay * ShopSection.ViewWidth), way));
+        float way = speed * GlideSeconds, wanted = Offset + (speed == 0 ? 0 : MathF.CopySign(MathF.Max(MathF.Abs(way), AnyWay * SelectedSection.Window.X), way));
         float stop = StopIn(Nearest(wanted), wanted);
         if (MathF.Abs(stop - Offset) > .5f) SlideTo(stop);
     }
@@ -59,7 +68,7 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
     static float Left(ShopSection section) => section.Object.Rect.AnchoredPosition.X - section.Object.Rect.Width * section.Object.Rect.Pivot.X;
 
     /// <summary>In a long section the window may rest anywhere.</summary>
-    static float StopIn(ShopSection section, float wanted) => Math.Clamp(wanted, Left(section), Left(section) + section.Object.Rect.Width - ShopSection.ViewWidth);
+    static float StopIn(ShopSection section, float wanted) => Math.Clamp(wanted, Left(section), Left(section) + section.Object.Rect.Width - section.Window.X);
 
     /// <summary>Of two that are as near the first.</summary>
     ShopSection Nearest(float offset) => ShopSectionTabPairs.MinBy(pair => MathF.Abs(StopIn(pair.Section, offset) - offset))!.Section;
