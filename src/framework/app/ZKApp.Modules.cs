@@ -21,7 +21,8 @@ public static partial class ZKApp
         public IZKLocalSave? LocalSave;
         public ICloudStorage? CloudStorage;
         public ICloudSaveServices? CloudSave;
-        public IAudioManager? Audio;
+        /// <summary>Silent until the start has filled it, so that a level also runs by itself.</summary>
+        public IAudioManager Audio = new ZKAudio();
         public IZKRealWorldClocks? Clocks;
         public ICredits? Credits;
         public IIAPManager? IAP;
@@ -42,7 +43,7 @@ public static partial class ZKApp
     public static IZKLocalSave LocalSave { get => Made(modules.Value.LocalSave); internal set => modules.Value.LocalSave = value; }
     public static ICloudStorage CloudStorage { get => Made(modules.Value.CloudStorage); internal set => modules.Value.CloudStorage = value; }
     public static ICloudSaveServices CloudSave { get => Made(modules.Value.CloudSave); internal set => modules.Value.CloudSave = value; }
-    public static IAudioManager Audio { get => Made(modules.Value.Audio); internal set => modules.Value.Audio = value; }
+    public static IAudioManager Audio { get => modules.Value.Audio; internal set => modules.Value.Audio = value; }
     public static IZKRealWorldClocks Clocks { get => Made(modules.Value.Clocks); internal set => modules.Value.Clocks = value; }
     public static ICredits Credits { get => Made(modules.Value.Credits); internal set => modules.Value.Credits = value; }
     public static IIAPManager IAP { get => Made(modules.Value.IAP); internal set => modules.Value.IAP = value; }

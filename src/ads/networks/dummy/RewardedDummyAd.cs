@@ -69,14 +69,14 @@ public sealed class RewardedDummyAd : Component
         Wares[next].Below("Thing").Rect.SlideYTo(High, HopSeconds).From(Low).Ease(Ease.OutQuad).Forever(backAndForth: true).For(this).Unscaled().Play();
         next = (next + 1) % Wares.Length;
         ZKBackKeyManager.Instance.PushAction(backKey);
-        Sound.Cues?.Invoke("sfx_interface_popup_in");
+        ZKApp.Audio.PlaySound("sfx_interface_popup_in");
     }
 
     void Close()
     {
         ZKBackKeyManager.Instance.RemoveAction(backKey);
         Tween.KillOf(this);
-        Sound.Cues?.Invoke("sfx_interface_popup_out");
+        ZKApp.Audio.PlaySound("sfx_interface_popup_out");
         Slide(-Object.Rect.Height).Ease(Ease.InCubic).OnComplete(() => Object.Active = false).Play();
     }
 

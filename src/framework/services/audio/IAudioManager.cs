@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace ZKQuorl.Services;
 
-/// <summary>Plays the game's sounds by their names.</summary>
+/// <summary>Plays the game's sounds by their names. Until the start nothing is heard.</summary>
 public interface IAudioManager
 {
     void AddCustomConfig(ZKAudioConfig config);

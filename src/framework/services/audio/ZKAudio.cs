@@ -48,7 +48,7 @@ public sealed partial class ZKAudio : IAudioManager, IZKAppComponent
 
     ZKAudioConfigEntry? Find(string name)
     {
-        if (!config.TryGetValue(name, out var entry)) ZKDebug.LogError("ZKAudio: invalid sound id " + name);
+        if (!config.TryGetValue(name, out var entry) && initialized) ZKDebug.LogError("ZKAudio: invalid sound id " + name);
         return entry;
     }
 

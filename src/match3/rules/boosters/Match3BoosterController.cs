@@ -40,7 +40,7 @@ public sealed class Match3BoosterController : SceneController
         InGameSelectedBooster = boosterButton;
         if (!Owns(boosterButton.Booster)) return;
         if (boosterButton.Booster is Match3DestroyTileBooster { BoosterDestructionBoosterType: DestructionBoosterType.SIMILAR })
-            Surroundings.PlaySound("sfx_ingame_boosters_remove_equal_activate");
+            ZKApp.Audio.PlaySound("sfx_ingame_boosters_remove_equal_activate");
         events.DispatchEvent(new Match3OnSelectInGameBoosterEvent { InGameBoosterButton = boosterButton });
     }
 

@@ -22,7 +22,7 @@ public class Match3DefaultBonus : IBonus
     {
         statistics.SetStageClearedReward(StageClearReward);
         statistics.SetBonusReward(BonusAmount - StageClearReward);
-        PlaySound("sfx_match3_stinger_match_win");
+        ZKApp.Audio.PlaySound("sfx_match3_stinger_match_win");
         Screens?.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3PostBonus, new PostBonusParams { totalEarnings = BonusAmount, StageReward = StageClearReward });
     }
 }

@@ -27,7 +27,7 @@ public class Match3DefaultEndGame : IEndGame
                 ShowBanner(ZKMachinaTriggers.Match3GameOverBubbles, ZKMachinaStates.GAME_OVER_BUBBLES);
                 break;
             case GameOverType.TooManyShuffles:
-                PlaySound("sfx_match3_stinger_match_lose");
+                ZKApp.Audio.PlaySound("sfx_match3_stinger_match_lose");
                 ShowBanner(ZKMachinaTriggers.Match3GameOverDefault, ZKMachinaStates.GAME_OVER_BANNER);
                 break;
             case GameOverType.None:

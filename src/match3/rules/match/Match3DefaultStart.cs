@@ -10,7 +10,7 @@ public class Match3DefaultStart : IStartGame
 
     public virtual void RunAfterMatch3Initialize(IStageConfig stage)
     {
-        Screens?.Once(ZKMachinaStates.START_BANNER, StateCallback.OnWillEnter, () => PlaySound("sfx_match3_stinger_match_start"));
+        Screens?.Once(ZKMachinaStates.START_BANNER, StateCallback.OnWillEnter, () => ZKApp.Audio.PlaySound("sfx_match3_stinger_match_start"));
         Screens?.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3StartGame, stage as StageConfig);
     }
 

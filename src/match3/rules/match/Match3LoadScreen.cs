@@ -19,13 +19,12 @@ public sealed class Match3LoadScreen : ZKMachinaLoadScene
         yield return match3Initializer.Init(match, Scenes.Find<IBoardAnimations>() ?? (IMatch3FlowController)new Mock.ByPassFlowController());
     }
 
-    /// <summary>From here on the match, and the popups before it, have screens, sounds, credits and reports.</summary>
+    /// <summary>From here on the match, and the popups before it, have screens, credits and reports.</summary>
     public static void OfferServices()
     {
         Match3Services.Instance.RegisterService<IZKMachina>(ZKMachina.Instance);
         if (!ZKApp.IsInitialized) return;
         if (!GameServices.HasService<ICredits>()) GameServices.RegisterService(ZKApp.Credits);
-        if (!GameServices.HasService<IAudioManager>()) GameServices.RegisterService(ZKApp.Audio);
         if (!GameServices.HasService<IAnalytics>()) GameServices.RegisterService<IAnalytics>(ZKAnalytics.Instance);
     }
 

@@ -2,15 +2,10 @@ using ZKQuorl.Flow;
 
 namespace Match3Base;
 
-/// <summary>The screens and sounds around a level. Without them a level goes on by itself.</summary>
+/// <summary>The screens around a level. Without them it goes on by itself.</summary>
 static class Surroundings
 {
     public static IZKMachina? Screens => Match3Services.Instance.GetService<IZKMachina>();
-
-    public static IAudioManager? Audio => GameServices.GetService<IAudioManager>();
-
-    /// <summary>Not additively: one that still sounds is enough.</summary>
-    public static void PlaySound(string name, bool additively = true) => Audio?.PlaySound(name, additively: additively);
 
     /// <summary>Calls back once, the next time this happens to the state.</summary>
     public static void Once(this IZKMachina screens, ZKMachinaStates state, StateCallback happened, Action then)

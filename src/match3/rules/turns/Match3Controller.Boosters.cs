@@ -18,11 +18,11 @@ public sealed partial class Match3Controller
     {
         if (Match3BoardController.GetCanSwapExtension()?.CanSelect(position) == false || !CanReplaceOrDestroy(position, booster))
         {
-            Surroundings.PlaySound("sfx_ingame_invalid_swap");
+            ZKApp.Audio.PlaySound("sfx_ingame_invalid_swap");
             yield break;
         }
         // The fruit itself turns and strikes for this one.
-        if (booster.BoosterDestructionBoosterType == DestructionBoosterType.SIMILAR) Surroundings.PlaySound("sfx_ingame_booster_pinwheel");
+        if (booster.BoosterDestructionBoosterType == DestructionBoosterType.SIMILAR) ZKApp.Audio.PlaySound("sfx_ingame_booster_pinwheel");
         else BoardView?.OnApplyInGameBooster(booster, position);
         Match3BoosterController!.ActivateInGameBooster(booster);
         yield return ActivateDestructionBooster(position, booster);

@@ -29,7 +29,7 @@ public sealed class BubbleGameOverBanner : TweenPopupBase
         yield return base.ShowAnimation();
         var way = Climb(bubble.LocalPosition / UnitsInCell);
         if (way.Count > 0) yield return bubble.LocalMoveAlong([.. way.Select(static p => p * UnitsInCell)], ClimbSeconds).Unscaled().Play();
-        Surroundings.PlaySound("sfx_ingame_goal_rising_remove");
+        ZKApp.Audio.PlaySound("sfx_ingame_goal_rising_remove");
         yield return Sequence.Together(bubble.ScaleTo(1.5f, PopSeconds).Ease(Ease.OutQuad), bubble.Get<CanvasGroup>()!.FadeTo(0, PopSeconds)).Unscaled().Play();
     }
 

@@ -88,7 +88,7 @@ public sealed partial class Match3BoardView
     {
         if (!old.Exists()) return;
         RemoveVisualPiece(old, true);
-        if (pieceConfig.Find(newPieceId) is { } kind && CreationSound(kind.DestroyMethod) is { } sound) Surroundings.PlaySound(sound);
+        if (pieceConfig.Find(newPieceId) is { } kind && CreationSound(kind.DestroyMethod) is { } sound) ZKApp.Audio.PlaySound(sound);
     }
 
     /// <summary>Gives every empty cell its placeholder.</summary>
@@ -115,7 +115,7 @@ public sealed partial class Match3BoardView
 
     static void PlaySpecialPieceCreateSound(int pieceId)
     {
-        if (CreationSound((PiecesConfigEnum)pieceId) is { } sound) Surroundings.PlaySound(sound);
+        if (CreationSound((PiecesConfigEnum)pieceId) is { } sound) ZKApp.Audio.PlaySound(sound);
     }
 
     static string? CreationSound(PiecesConfigEnum piece) => piece switch

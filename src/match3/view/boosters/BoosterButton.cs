@@ -118,7 +118,7 @@ public abstract class BoosterButton : Component
     {
         if (!CanSelect()) return;
         ScaleTo(PressedSize);
-        if (LockedButton.Active) Surroundings.PlaySound("sfx_interface_generic_booster_locked");
+        if (LockedButton.Active) ZKApp.Audio.PlaySound("sfx_interface_generic_booster_locked");
     }
 
     public void OnRelease() => ScaleTo(1);

@@ -46,7 +46,7 @@ public sealed partial class DestroyState
         var counter = boardInfoStrategy.GetGoalsUI(goal) as CollectGoalUI;
         Fly(way.CreateAnimationSequence(sign, boardInfoStrategy.GetGoalsUIPosition(goal), () => counter?.PlayCollectAnimation()), () =>
         {
-            Surroundings.PlaySound(effects.CollectSFXTrigger);
+            ZKApp.Audio.PlaySound(effects.CollectSFXTrigger);
             Instances.Destroy(sign);
             Arrive(destroyed);
         });

@@ -50,7 +50,7 @@ public sealed partial class DestroyState
     void PlaySingleBoltFx(Vector3 from, Vector3 to)
     {
         var bolt = Instances.Instantiate(removeEqualsBolt, from, Quaternion.Identity);
-        Surroundings.PlaySound("sfx_ingame_special_pieces_remove_equal_lightning");
+        ZKApp.Audio.PlaySound("sfx_ingame_special_pieces_remove_equal_lightning");
         // Its tail arrives a little later.
         Sequence.Of(bolt.MoveAlong(Curved(from, to, Config.BoltCurveFactor), Config.BoltFxTime).Ease(Ease.OutQuad)).Append(Config.BoltFxTime)
             .OnComplete(() => Instances.Destroy(bolt)).Play();

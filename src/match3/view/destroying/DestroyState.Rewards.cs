@@ -23,7 +23,7 @@ public sealed partial class DestroyState
                 Instances.Destroy(coin);
                 if (!counts) return;
                 boardInfoStrategy.IncreaseCoinCollectGoal(1);
-                Surroundings.PlaySound("sfx_ingame_bonus_collect_coin");
+                ZKApp.Audio.PlaySound("sfx_ingame_bonus_collect_coin");
             });
         }
     }
@@ -40,7 +40,7 @@ public sealed partial class DestroyState
             .Insert(0, () =>
             {
                 (picture.SortingLayer, picture.Order, picture.Alpha) = (BoardOrder.Pieces, BoardOrder.Selection, 1);
-                Surroundings.PlaySound("sfx_ingame_goal_hidden");
+                ZKApp.Audio.PlaySound("sfx_ingame_goal_hidden");
                 var earth = Instances.Instantiate(Template.At("Effects/Burst")!, treasure.Position, Quaternion.Identity).Get<VisualFxController>()!;
                 earth.SetParticleTexture(Sprite.At("particles/earth"), 14);
                 earth.SetParticleColor(Colour.White);

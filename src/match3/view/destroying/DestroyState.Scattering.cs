@@ -11,7 +11,7 @@ public sealed partial class DestroyState
         var flying = Launch(from.Piece, sign);
         Fly(way.CreateAnimationSequence(flying, boardInfoStrategy.GetMovesUIPosition()), () =>
         {
-            Surroundings.PlaySound(EffectsOf(from.Piece.id).CollectSFXTrigger);
+            ZKApp.Audio.PlaySound(EffectsOf(from.Piece.id).CollectSFXTrigger);
             Instances.Destroy(flying);
             arrived();
         });

@@ -16,16 +16,16 @@ public sealed partial class DestroyState
     /// <summary>Never twice at once: the newer one takes over.</summary>
     void PlayMatch3SequenceSfxIfValid()
     {
-        if (GetMatchSequenceSFX() is not { } name || Surroundings.Audio is not { } audio) return;
-        var playing = audio.PlaySound(name);
+        if (GetMatchSequenceSFX() is not { } name) return;
+        var playing = ZKApp.Audio.PlaySound(name);
         if (!playing.IsPlaying()) return;
-        if (matchSequenceAudioHandler.TryGetValue(name, out var older) && older.IsPlaying()) audio.StopSound(older);
+        if (matchSequenceAudioHandler.TryGetValue(name, out var older) && older.IsPlaying()) older.Stop();
         matchSequenceAudioHandler[name] = playing;
     }
 
     void PlayDestroySound(PieceConfigEntry? kind, VisualPieceBehaviour piece)
     {
         if (kind is { PieceType: PieceTypeEnum.Basic }) PlayMatch3SequenceSfxIfValid();
-        else if (piece.pieceFx is { DestroySFXTrigger: not "" } effects) Surroundings.PlaySound(effects.DestroySFXTrigger, additively: false);
+        else if (piece.pieceFx is { DestroySFXTrigger: not "" } effects) ZKApp.Audio.PlaySound(effects.DestroySFXTrigger, additively: false);
     }
 }

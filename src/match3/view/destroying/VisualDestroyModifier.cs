@@ -47,7 +47,7 @@ public sealed partial class SpreadPiecesDestroyStrategy
     public override void ApplyAdditionalAnimations(VisualDestroyModifier modifier)
     {
         if (modifier.DestroyedPiece.SpreadPieces is not { Count: > 0 } pieces) return;
-        modifier.At(modifier.Start, static () => Surroundings.PlaySound("sfx_ingame_goal_piece_generator_spread"));
+        modifier.At(modifier.Start, static () => ZKApp.Audio.PlaySound("sfx_ingame_goal_piece_generator_spread"));
         foreach (var piece in pieces) modifier.Scatter(piece, SpreadAnimation);
     }
 }

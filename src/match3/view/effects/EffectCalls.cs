@@ -19,14 +19,14 @@ public sealed class BombFxController : Component
 /// <summary>An effect that sounds while it plays and goes when it has played.</summary>
 public sealed class CustomAnimationFxController : Component
 {
-    public void PlaySound(string soundKey) => Surroundings.PlaySound(soundKey);
+    public void PlaySound(string soundKey) => ZKApp.Audio.PlaySound(soundKey);
     public void DestroyFx() => ZKApp.InstanceManager.Destroy(Object);
 }
 
 /// <summary>A booster that sounds when it strikes.</summary>
 public sealed class InGameBoosterFxController : Component
 {
-    public void PlaySFX(string soundName) => Surroundings.PlaySound(soundName);
+    public void PlaySFX(string soundName) => ZKApp.Audio.PlaySound(soundName);
 }
 
 /// <summary>Tells when the background has faded.</summary>

@@ -21,7 +21,7 @@ public sealed class EnterBoosterFx : Component, IBasicFX
         float seconds = way * (DurationSeconds + Random.Looks.Range(0f, 1f) * DurationVariationSeconds) / initialY;
         onFxBegin?.Invoke();
         SkelvoEffect.Play("enter", loops: false);
-        Surroundings.PlaySound("sfx_ingame_boosters_arrive_animation_start");
+        ZKApp.Audio.PlaySound("sfx_ingame_boosters_arrive_animation_start");
         falling.MoveYTo(Object.Position.Y, seconds).Ease(Easing).OnComplete(Land).Play();
     }
 
@@ -30,7 +30,7 @@ public sealed class EnterBoosterFx : Component, IBasicFX
         if (SkelvoEffect.Play("land", loops: false) is { } landing) landing.Completed += Object.Destroy;
         else Object.Destroy();
         if (onFxComplete is null) return;
-        Surroundings.PlaySound("sfx_ingame_boosters_arrive_animation_finish");
+        ZKApp.Audio.PlaySound("sfx_ingame_boosters_arrive_animation_finish");
         onFxComplete();
     }
 

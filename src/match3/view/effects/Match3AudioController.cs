@@ -7,7 +7,6 @@ public sealed class Match3AudioController : Component, IMatch3AudioController
 
     public void Init()
     {
-        if (Surroundings.Audio is null) return;
         PlayLoop("mus_match3_layer_base_loop");
         if (Match3Services.Instance.GetService<IEventManager>() is not { } events)
         {
@@ -15,36 +14,32 @@ public sealed class Match3AudioController : Component, IMatch3AudioController
             return;
         }
         events.AddEventListener<BonusEvent>(HandleBonusEvent);
-        events.AddEventListener<OnWinningGameEvent>(static _ => Surroundings.PlaySound("sfx_match3_stinger_match_win"));
-        events.AddEventListener<OnLosingGameEvent>(static _ => Surroundings.PlaySound("sfx_match3_stinger_match_no_more_moves"));
+        events.AddEventListener<OnWinningGameEvent>(static _ => ZKApp.Audio.PlaySound("sfx_match3_stinger_match_win"));
+        events.AddEventListener<OnLosingGameEvent>(static _ => ZKApp.Audio.PlaySound("sfx_match3_stinger_match_no_more_moves"));
     }
 
-    public void HandleBonusEvent(BonusEvent e)
-    {
-        if (BgmLoopHandle is null || Surroundings.Audio is not { } audio) return;
-        audio.StopSound(BgmLoopHandle);
-        PlayLoop(e.Type == BonusEventType.BEGIN_BONUS ? "mus_match3_bonus_loop" : "mus_match3_result_loop");
-    }
+    public void HandleBonusEvent(BonusEvent e) => PlayLoop(e.Type == BonusEventType.BEGIN_BONUS ? "mus_match3_bonus_loop" : "mus_match3_result_loop");
 
     void PlayLoop(string name)
     {
-        BgmLoopHandle = Surroundings.Audio!.PlaySound(name);
-        Surroundings.Audio.TransitionToSnapshot("Default", 0);
+        Stop();
+        BgmLoopHandle = ZKApp.Audio.PlaySound(name);
+        ZKApp.Audio.TransitionToSnapshot("Default", 0);
     }
 
     public void SetBGMLoop(bool setValue)
     {
-        if (BgmLoopHandle is not { } loop) return;
-        if (setValue) Surroundings.Audio?.ResumeSound(loop);
-        else Surroundings.Audio?.PauseSound(loop);
+        if (BgmLoopHandle?.IsStopped() != false) return;
+        if (setValue) BgmLoopHandle.Resume();
+        else BgmLoopHandle.Pause();
+    }
+
+    void Stop()
+    {
+        if (BgmLoopHandle?.IsStopped() == false) BgmLoopHandle.Stop();
     }
 
     protected override void OnAppFocused(bool focused) => SetBGMLoop(focused);
     protected override void OnAppPaused(bool paused) => SetBGMLoop(!paused);
-
-    protected override void OnDisabled()
-    {
-        // After a shutdown it has fallen silent by itself.
-        if (BgmLoopHandle?.IsStopped() == false) Surroundings.Audio?.StopSound(BgmLoopHandle);
-    }
+    protected override void OnDisabled() => Stop();
 }

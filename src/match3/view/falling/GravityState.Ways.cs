@@ -44,6 +44,6 @@ public sealed partial class GravityState
     static void Land(VisualPieceBehaviour piece)
     {
         piece.PlayPieceAnimation(PieceFX.GRAVITY_BOUNCE_TRIGGER);
-        Surroundings.PlaySound("sfx_ingame_pieces_falling", additively: false);
+        ZKApp.Audio.PlaySound("sfx_ingame_pieces_falling", additively: false);
     }
 }

@@ -21,7 +21,7 @@ public sealed class CollectGoalUI : CollectUI
         // Roses grow: a goal that was reached may ask for more.
         completed = completeIcon.Active = state.StillShown == 0;
         text.Object.Active = !completed;
-        if (completed && !wasCompleted) Surroundings.PlaySound("sfx_ingame_objective_completed");
+        if (completed && !wasCompleted) ZKApp.Audio.PlaySound("sfx_ingame_objective_completed");
     }
 
     public void PlayCollectAnimation()

@@ -62,13 +62,13 @@ public sealed class CounterUI : Component
         {
             if (CurrentValue == heard) return;
             heard = CurrentValue;
-            Surroundings.PlaySound("sfx_interface_moves_buy_numbers_count");
+            ZKApp.Audio.PlaySound("sfx_interface_moves_buy_numbers_count");
         });
         tweenSequence = Sequence.Of(Punch(FirstPunchSeconds), roll, Punch(animationTime).OnStart(() =>
         {
             Show(moreMovesFx);
             CurrentValue = newValue;
-            Surroundings.PlaySound("sfx_interface_moves_buy_complete");
+            ZKApp.Audio.PlaySound("sfx_interface_moves_buy_complete");
         })).For(this).Play();
     }
 

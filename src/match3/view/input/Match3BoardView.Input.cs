@@ -128,7 +128,7 @@ public sealed partial class Match3BoardView
 
     public void ShowSelected(Piece p)
     {
-        Surroundings.PlaySound("sfx_ingame_select_piece");
+        ZKApp.Audio.PlaySound("sfx_ingame_select_piece");
         if (selectedPieceAsset is null) return;
         selectedPieceAsset.Active = true;
         selectedPieceAsset.Position = GetPiecePosition(p);

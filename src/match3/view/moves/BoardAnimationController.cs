@@ -37,7 +37,7 @@ public sealed partial class BoardAnimationController : Component, IBoardAnimatio
         Phase<BonusState>().Init(boardView);
         Phase<PreIdleStateBase>().Init([states.SwappingPreIdleStateBehaviour, states.MovingPreIdleStateBehaviour, states.ReplaceStateBehaviour], boardView);
         Phase<IdleStateBase>().Init(states.IdleStateBehaviour, TriggerMatchHintCheck, FinishBoardAnimations);
-        Surroundings.Audio?.Prewarm(SoundsAtOnce);
+        ZKApp.Audio.Prewarm(SoundsAtOnce);
     }
 
     T Phase<T>() where T : StateBehaviour => stateMachine.Behaviour<T>()!;

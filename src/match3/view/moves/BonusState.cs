@@ -36,7 +36,7 @@ public sealed class BonusState : StateBehaviour
         {
             if (CounterUI.instance is { } counter) counter.UpdateCounter(counter.CurrentValue, counter.CurrentValue - 1, isInBonus: true);
             var flying = Flights.Of(boardView).Launch(bonusFx, from);
-            Surroundings.PlaySound("sfx_ingame_bonus_moves_left");
+            ZKApp.Audio.PlaySound("sfx_ingame_bonus_moves_left");
             flying.MoveAlong(DestroyState.Curved(from, to, curveFactor), bonusFxTime).Ease(Ease.OutQuad).OnComplete(() => ZKApp.InstanceManager.Destroy(flying)).Play();
         });
         bonus.Insert(delay + bonusFxTime, () =>

@@ -35,7 +35,7 @@ public sealed class DoubleSwapState : StateBehaviour
             else swap.Insert(0, GoAndReturn(piece, here, Vector3.Lerp(here, there, Nudge)));
         }
         swap.For(match3BoardView).OnComplete(animationCallback!).Play();
-        Surroundings.PlaySound("sfx_ingame_invalid_swap");
+        ZKApp.Audio.PlaySound("sfx_ingame_invalid_swap");
     }
 
     /// <summary>It starts where the player's finger has left it.</summary>

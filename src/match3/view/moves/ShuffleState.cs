@@ -23,7 +23,7 @@ public sealed class ShuffleState : StateBehaviour
 
     protected override void OnEntered(StateMachine machine)
     {
-        var shuffle = new Sequence().OnPlay(static () => Surroundings.PlaySound("sfx_ingame_shuffle")).OnComplete(callback!);
+        var shuffle = new Sequence().OnPlay(static () => ZKApp.Audio.PlaySound("sfx_ingame_shuffle")).OnComplete(callback!);
         foreach (var (p1, p2) in shuffleData)
         {
             var (a, b) = (match3BoardView.PieceAt(p1), match3BoardView.PieceAt(p2));

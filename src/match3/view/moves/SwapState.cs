@@ -39,7 +39,7 @@ public sealed class SwapState : StateBehaviour
             if (a.Exists()) a.Object.Position = place2;
             animationCallback?.Invoke();
         }).Play();
-        Surroundings.PlaySound("sfx_ingame_piece_swap");
+        ZKApp.Audio.PlaySound("sfx_ingame_piece_swap");
         match3BoardView.SwapPieces(p1, p2);
 
         void Move(VisualPieceBehaviour? piece, Vector3 to, float factor)

@@ -65,7 +65,7 @@ public class NotEnoughBoosterPopup : Component
         if (credits.GetCreditValue(currency) < offer.OfferCost)
         {
             NotEnoughCreditsEvent?.Invoke();
-            Surroundings.PlaySound(purchaseFailedSFX);
+            ZKApp.Audio.PlaySound(purchaseFailedSFX);
             GoToShop();
             return;
         }
@@ -74,7 +74,7 @@ public class NotEnoughBoosterPopup : Component
         if (offer.OfferCost > 0) credits.SubtractCredits(currency, offer.OfferCost, NOT_ENOUGHT_BOOSTER_SINK);
         credits.AddCredits(offer.Booster.Credit.ToString(), offer.OfferAmount, NOT_ENOUGHT_BOOSTER_SOURCE);
         AcceptOfferEvent?.Invoke();
-        Surroundings.PlaySound(purchaseSuccessSFX);
+        ZKApp.Audio.PlaySound(purchaseSuccessSFX);
         offer.BoosterInventoryStrategy?.UpdateBoosterAmount();
         offer.BoosterInventoryStrategy?.PurchaseGameBooster(offer.Booster);
         Surroundings.Screens?.DispatchTrigger(ZKMachinaTriggers.BackKey);

@@ -73,7 +73,7 @@ public class OutOfMovesPopUp : TweenPopupBase
         if (GameServices.GetService<ICredits>()!.GetCreditValue(offer.CurrentBonus.CostType.ToString()) < offer.OfferFinalCost)
         {
             NotEnoughCreditsEvent?.Invoke();
-            Surroundings.PlaySound(purchaseFailedSFX);
+            ZKApp.Audio.PlaySound(purchaseFailedSFX);
             GoToShop();
             return;
         }
@@ -81,7 +81,7 @@ public class OutOfMovesPopUp : TweenPopupBase
         BuyBooster();
         AcceptEvent?.Invoke(offer.CurrentBonus);
         behavior?.AcceptOffer(offer.CurrentBonus);
-        Surroundings.PlaySound(purchaseSuccessSFX);
+        ZKApp.Audio.PlaySound(purchaseSuccessSFX);
     }
 
     /// <summary>Pays for the offer.</summary>

@@ -20,7 +20,7 @@ public sealed class MovingPreIdleStateBehaviour : PreIdleStateBehaviour
             if (Match3BoardView.PieceAt(from) is not { } piece) continue;
             var (here, there) = (Match3BoardView.GetPiecePosition(from, MATCHABLE_LAYER), Match3BoardView.GetPiecePosition(to, MATCHABLE_LAYER));
             animation.Insert(delayByY * from.y, piece.Object.MoveAlong([here, there], swapTime, curved: false).Ease(movingEaseType));
-            animation.Insert(delayByY * from.y, static () => Surroundings.PlaySound("sfx_ingame_goal_falling_move"));
+            animation.Insert(delayByY * from.y, static () => ZKApp.Audio.PlaySound("sfx_ingame_goal_falling_move"));
         }
         foreach (var (to, piece) in carried) Match3BoardView.SetVisualPiece(to.x, to.y, MATCHABLE_LAYER, piece);
         PlayOut(animation);

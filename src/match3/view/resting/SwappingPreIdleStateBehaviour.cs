@@ -42,7 +42,7 @@ public sealed class SwappingPreIdleStateBehaviour : PreIdleStateBehaviour
         if (cells[^1] != piece.Cell) cells.Add(piece.Cell);
         animation.Insert(start, piece.Object.MoveAlong([.. cells.Select(PlaceOf)], swapTime, curved: false).Ease(swapEaseType));
         animation.Insert(start, () => piece.PlayPieceAnimation(PieceFX.STEP_TRIGGER));
-        animation.Insert(start, static () => Surroundings.PlaySound("sfx_ingame_goal_falling_move"));
+        animation.Insert(start, static () => ZKApp.Audio.PlaySound("sfx_ingame_goal_falling_move"));
     }
 
     void MakeWay(Sequence animation, VisualPieceBehaviour piece, GridPosition first)

@@ -1,5 +1,6 @@
 using System.Collections;
 using ZKQuorl.Flow;
+using ZKQuorl.Services;
 using static ZKQuorl.Flow.ZKMachinaStates;
 using static ZKQuorl.Flow.ZKMachinaTriggers;
 
@@ -71,16 +72,24 @@ public class ScreenTests
     public void APopupIsHeardWhenItComesAndGoesButNotWhenItIsCovered()
     {
         var stage = Stage("Test/KitPopup");
-        List<string> heard = [];
-        Sound.Cues = heard.Add;
+        var audio = new ZKAudio();
+        audio.Initialize();
+        ZKApp.Audio = audio;
         stage.Go(House);
         stage.Go(Dialog);
-        Assert.Equal(["sfx_interface_popup_in"], heard);
+        Assert.Equal((true, false), Heard());
         stage.Go(Rating);
         stage.Back();
-        Assert.Single(heard);
+        Assert.Equal((false, false), Heard());
         stage.Back();
-        Assert.Equal(["sfx_interface_popup_in", "sfx_interface_popup_out"], heard);
+        Assert.Equal((false, true), Heard());
+
+        (bool In, bool Out) Heard()
+        {
+            var heard = (audio.IsSoundPlaying("sfx_interface_popup_in"), audio.IsSoundPlaying("sfx_interface_popup_out"));
+            Run(stage, 2);
+            return heard;
+        }
     }
 
     [Fact]

@@ -10,5 +10,5 @@ public sealed class DefaultSFXPopup : Component
     protected override void OnCreated() => Play("sfx_interface_popup_in", inDelay);
     protected override void OnStarted() => Get<ZKScreenBase>()!.OnBeginHide += () => Play("sfx_interface_popup_out", outDelay);
 
-    static void Play(string cue, float delay) => ZKTimer.RunWithDelay(delay, () => Sound.Cues?.Invoke(cue));
+    static void Play(string cue, float delay) => ZKTimer.RunWithDelay(delay, () => ZKApp.Audio.PlaySound(cue));
 }
