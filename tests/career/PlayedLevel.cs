@@ -25,7 +25,7 @@ sealed class PlayedLevel
     public PlayedLevel(OpenGame session, Generator chance, Gifts gifts, Action won)
     {
         (this.session, this.chance, this.gifts) = (session, chance, gifts);
-        var level = NextLevel.Prepare();
+        var level = new NextLevel(GameStatus.Instance).Prepare();
         Match3Services.Instance.RegisterService<IZKMachina>(screens);
         var (root, initializer) = (scene.Add<MVCRoot>(), scene.Add<Match3Initializer>());
         scene.Add<Match3BoosterController>();

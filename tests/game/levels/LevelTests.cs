@@ -41,7 +41,7 @@ public sealed class LevelTests : IDisposable
     /// <summary>A level up to its first move.</summary>
     (Match3Context Context, Match3Statistics Statistics) Begin()
     {
-        var level = NextLevel.Prepare();
+        var level = new NextLevel(GameStatus.Instance).Prepare();
         Match3Services.Instance.RegisterService<IZKMachina>(screens);
         level.Match3Context.StartGameStrategy.RunBeforeMatch3Initialize(level.StageConfig);
         return (level.Match3Context, new(level.StageConfig, level.StageIndex));
@@ -86,7 +86,7 @@ public sealed class LevelTests : IDisposable
         Begin();
         var (context, statistics) = Begin();
         ((StageConfig)statistics.GetStage()).HardLevel = true;
-        context = NextLevel.Prepare().Match3Context;
+        context = new NextLevel(GameStatus.Instance).Prepare().Match3Context;
         Match3Services.Instance.RegisterService<IZKMachina>(screens);
         context.EndGameStrategy.RunAfterMatch3EndGame(context, statistics);
         context.EndGameStrategy.RunAfterMatch3GameWin();

@@ -70,7 +70,7 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
         game.Arrive(to);
     }
 
-    void OpenLevel() => Go(ZKMachinaTriggers.Match3, PRE_GAME, NextLevel.Prepare());
+    void OpenLevel() => Go(ZKMachinaTriggers.Match3, PRE_GAME, new NextLevel(GameStatus.Instance).Prepare());
 
     static Button Find(string name) => Scenes.All<Button>().Last(b => b.Object.Name == name);
 

@@ -54,7 +54,4 @@ public sealed class DecorationPriceInfo
 public sealed record DecorationPrice(int Value, Currency CurrencyType);
 
 /// <summary>Comes with a level of the board.</summary>
-public sealed record Match3LevelUnlockable(int Match3LevelToUnlock) : IUnlockable
-{
-    public bool IsLocked() => GameStatus.Instance.ProgressionSystem.match3System.GetMatch3Level() < Match3LevelToUnlock;
-}
+public sealed record Match3LevelUnlockable(int Match3LevelToUnlock);

@@ -4,7 +4,7 @@ using Lunvik.Persistence;
 namespace Lunvik.House;
 
 /// <summary>A house to decorate. Its identifier is a number.</summary>
-public sealed class HouseConfig : LunvikBaseConfig, IUnlockable
+public sealed class HouseConfig : LunvikBaseConfig
 {
     /// <summary>Players may reach it.</summary>
     public bool Enabled;

@@ -8,8 +8,3 @@ public abstract class LunvikBaseConfig : Asset
 
     public override int GetHashCode() => Id.GetHashCode();
 }
-
-public interface IUnlockable
-{
-    bool IsLocked();
-}

@@ -5,7 +5,7 @@ namespace Lunvik.House;
 public enum RoomTypes { LivingRoom, Kitchen, Bedroom, Bathroom }
 
 /// <summary>A room of a house, with its places for decorations. Its identifier begins with its house's: 1_kitchen.</summary>
-public sealed class RoomConfig : LunvikBaseConfig, IUnlockable
+public sealed class RoomConfig : LunvikBaseConfig
 {
     /// <summary>The room that has to be finished before; "-" for the first one.</summary>
     public string PreviousRoomId = "";

@@ -1,7 +1,7 @@
 namespace Lunvik.House;
 
 /// <summary>A decoration as the catalogues know it. All who look it up get the same object.</summary>
-public sealed class DecorationModel(DecorationConfig config) : IUnlockable
+public sealed class DecorationModel(DecorationConfig config)
 {
     bool isLocked;
 

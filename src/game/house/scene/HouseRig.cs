@@ -2,6 +2,8 @@ using System.Numerics;
 using Lunvik.Catalogue;
 using Lunvik.HUD;
 using Lunvik.Levels;
+using Lunvik.Persistence;
+using ZKQuorl;
 using ZKQuorl.Flow;
 
 namespace Lunvik.House;
@@ -23,7 +25,11 @@ static class HouseRig
         [
             new("Eye") { new PinchGesture(), input, pivot },
             GameHUD.Of("House", ZKMachinaStates.HOUSE),
-            new("House") { new DecorationCatalogController(), new Match3BoosterUnlocker(), new HouseSceneController { cameraInput = input, cameraRayCast = eye.Get<CameraRayCast>()! } },
+            new("House")
+            {
+                new DecorationCatalogController(), new Match3BoosterUnlocker { Levels = GameServices.GetService<IMatch3System>()! },
+                new HouseSceneController { cameraInput = input, cameraRayCast = eye.Get<CameraRayCast>()! },
+            },
         ];
     }
 }

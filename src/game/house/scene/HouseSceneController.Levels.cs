@@ -11,6 +11,8 @@ public sealed partial class HouseSceneController
 {
     const string HardLevel = "HardLevel";
 
+    NextLevel Next => new(gameStatus);
+
     void UpdateMatch3Button(Match3StageEvent? stage)
     {
         var levels = gameStatus.ProgressionSystem.match3System;
@@ -19,7 +21,7 @@ public sealed partial class HouseSceneController
         PlayButton?.SetMatch3LevelText(levels.GetMatch3Level() + 1);
         var skins = SkinManager.instance;
         if (skins.IsSkinGroupActive(HardLevel)) skins.DeactivateSkinGroup(HardLevel);
-        if (isAvailable && NextLevel.IsHard) skins.ActivateSkinGroup(HardLevel);
+        if (isAvailable && Next.IsHard) skins.ActivateSkinGroup(HardLevel);
     }
 
     public void OnClickPregameButton()
@@ -27,7 +29,7 @@ public sealed partial class HouseSceneController
         if (Onboarding.GetCurrentIntroStep() < OnboardingIntroSteps.INTRO_PRESENT_PREGAME_BUTTON) return;
         PivotCamera.SavePivotCameraState();
         UpdateLivesAmount();
-        NextLevel.Open();
+        Next.Open();
     }
 
     void OnOpenNotEnoughCoins(ZKMachinaScreenBase? screen)

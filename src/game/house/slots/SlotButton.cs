@@ -1,4 +1,3 @@
-using Lunvik.Persistence;
 using ZKQuorl;
 
 namespace Lunvik.House;
@@ -72,11 +71,11 @@ public sealed class SlotButton : Component
         CategoryIcon.Colour = CategoryModel.Colour = active ? iconOpacityColor : Colour.White;
     }
 
-    public void ShowLockedWarning()
+    public void ShowLockedWarning(int match3Level)
     {
         if (PivotCamera.IsRotating()) return;
         ZKApp.Audio.PlaySound("sfx_interface_generic_locked");
-        stretchMessage.textLocalize["0"] = minLevelToUnlock - GameStatus.Instance.ProgressionSystem.match3System.GetMatch3Level();
+        stretchMessage.textLocalize["0"] = minLevelToUnlock - match3Level;
         stretchMessage.ShowMessage("customization_locked_slot_tooltip");
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class SlotView : Component
     public void ShowWhatBelongsHere(DecorationConfig decoration) => SlotButton.ShowWhatBelongsHere(decoration);
     public void ShowNewTag() => SlotButton.ShowNewTag();
     public void HideNewTag() => SlotButton.HideNewTag();
-    public void ShowLockedWarning() => SlotButton.ShowLockedWarning();
+    public void ShowLockedWarning(int match3Level) => SlotButton.ShowLockedWarning(match3Level);
     public void FogSlotIcon(bool active) => SlotButton.SetTransparentSlot(active);
 
     /// <summary>Over furniture only where there is something new to choose. Floors and walls keep their pin.</summary>

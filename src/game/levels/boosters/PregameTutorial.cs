@@ -23,9 +23,8 @@ public sealed class PregameTutorial : Component
     public PregameTutorial() => leaving = new(() => End(static () => ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey)));
 
     /// <summary>As soon as the popup stands, explains the first of its boosters that is new.</summary>
-    public static void Offer(List<BoosterButton> boosterButtons)
+    public static void Offer(List<BoosterButton> boosterButtons, IMatch3System levels)
     {
-        var levels = GameStatus.Instance.ProgressionSystem.match3System;
         foreach (var booster in Match3BoosterData.GetPreGameBoosters().Values)
         {
             if (!levels.ShouldShowTutorial(booster)) continue;

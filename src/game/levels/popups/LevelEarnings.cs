@@ -56,10 +56,10 @@ public sealed class LevelEarnings : Component
 
     void Fly(int after)
     {
-        ZKApp.Audio.PlaySound("sfx_results_get_sc", additively: true);
+        ZKApp.Audio.PlaySound("sfx_results_get_sc");
         if (Purse?.Get<HUDElementAnimation>() is { } purse) purse.GetAnimationToHolder(Coin.Position, FlySeconds).Completed += () =>
         {
-            ZKApp.Audio.PlaySound("sfx_results_get_sc_hud", additively: true);
+            ZKApp.Audio.PlaySound("sfx_results_get_sc_hud");
             ShowBalance(after);
         };
     }

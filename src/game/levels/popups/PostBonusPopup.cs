@@ -1,5 +1,6 @@
 using Lunvik.Economy;
 using Lunvik.HUD;
+using Lunvik.Persistence;
 using Match3Base;
 using ZKQuorl;
 using ZKQuorl.Flow;
@@ -22,6 +23,7 @@ public sealed class PostBonusPopup : TweenPopupBase
     public required Figure Hazel { get; init; }
     public required UIRewardedAdController Wins { get; init; }
     public required Button Next { get; init; }
+    public required IMatch3System Levels { get; init; }
 
     protected override void OnStarted()
     {
@@ -44,7 +46,7 @@ public sealed class PostBonusPopup : TweenPopupBase
     void Land(SceneObject star)
     {
         ZKApp.InstanceManager.Instantiate(Template.At("Match3/CounterRing")!, star);
-        ZKApp.Audio.PlaySound("sfx_ingame_objective_completed", additively: true);
+        ZKApp.Audio.PlaySound("sfx_ingame_objective_completed");
         Hazel.Hop();
     }
 
@@ -76,9 +78,9 @@ public sealed class PostBonusPopup : TweenPopupBase
         base.OnDestroyed();
     }
 
-    static void Leave(ZKMachinaScreenBase? results)
+    void Leave(ZKMachinaScreenBase? results)
     {
-        if (!Persistence.GameStatus.Instance.ProgressionSystem.match3System.IsCurrentMatch3LevelAvailable())
+        if (!Levels.IsCurrentMatch3LevelAvailable())
             ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.ContentOver, new ContentOverParams { isMatch3 = true });
     }
 
@@ -101,7 +103,7 @@ public sealed class PostBonusPopup : TweenPopupBase
             {
                 Ribbon = ribbon, Stars = popup.Get<StarFall>()!, Level = p.Below("Level").Get<LocalisedText>()!,
                 Earnings = p.GetInChildren<LevelEarnings>(inactive: true)!, Hazel = p.GetInChildren<Figure>(inactive: true)!, Next = p.Button("Next"),
-                Wins = wins.Get<UIRewardedAdController>()!,
+                Wins = wins.Get<UIRewardedAdController>()!, Levels = GameServices.GetService<IMatch3System>()!,
             })
             .Leading("Next", ZKMachinaTriggers.Match3ReturnFromMatch3)
             .Leading("Close", ZKMachinaTriggers.Match3ReturnFromMatch3);

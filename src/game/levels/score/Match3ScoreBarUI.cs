@@ -22,10 +22,11 @@ public sealed class Match3ScoreBarUI : Component
     public required ProgressBar Bar { get; init; }
     public required Text Score { get; init; }
     public required List<SceneObject> Stars { get; init; }
+    public required IMatch3System Levels { get; init; }
 
     protected override void OnStarted()
     {
-        controller = new(GameStatus.Instance.ProgressionSystem.match3System);
+        controller = new(Levels);
         controller.OnUpdate += Note;
         eventManager.AddEventListener<Match3ScoreTierChangeEvent>(Note);
         eventManager.AddEventListener<OnSpecialPiecesVisualDestroyFinishedEvent>(Fly);
@@ -80,7 +81,8 @@ public sealed class Match3ScoreBarUI : Component
         var triggers = new Match3LevelScoreRemoteConfig().TierTriggers;
         var bar = Kit.Progress(342, High, 0);
         // As long as the panel wants it.
-        (bar.Rect.AnchorMin, bar.Rect.AnchorMax, bar.Rect.Pivot, bar.Rect.AnchoredPosition, bar.Rect.SizeDelta) = (Vector2.Zero, Anchor.LowerRight, Anchor.Bottom, new(0, (Star - High) / 2), new(0, High));
+        (bar.Rect.AnchorMin, bar.Rect.AnchorMax, bar.Rect.Pivot) = (Anchor.LowerLeft, Anchor.LowerRight, Anchor.Bottom);
+        (bar.Rect.AnchoredPosition, bar.Rect.SizeDelta) = (new(0, (Star - High) / 2), new(0, High));
         List<SceneObject> stars = [];
         foreach (int trigger in triggers)
         {
@@ -91,6 +93,9 @@ public sealed class Match3ScoreBarUI : Component
             stars.Add(star);
         }
         var score = Kit.Number("0", 44).Named("Score").Hold(Anchor.Top);
-        return Kit.Box("ScoreBar", 342, 130, bar, score).With(_ => new Match3ScoreBarUI { Bar = bar.Get<ProgressBar>()!, Score = score.Get<Text>()!, Stars = stars });
+        return Kit.Box("ScoreBar", 342, 130, bar, score).With(_ => new Match3ScoreBarUI
+        {
+            Bar = bar.Get<ProgressBar>()!, Score = score.Get<Text>()!, Stars = stars, Levels = GameServices.GetService<IMatch3System>()!,
+        });
     }
 }

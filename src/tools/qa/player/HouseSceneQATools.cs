@@ -24,7 +24,7 @@ public sealed class HouseSceneQATools : Component
     /// <summary>On a new stage. What is played from there goes by the rules of the player's next level.</summary>
     public static void OpenStageEditor()
     {
-        var level = NextLevel.Prepare();
+        var level = new NextLevel(GameStatus.Instance).Prepare();
         Preferences.Set(StageSerializerManager.CurrentStage, StageSerializerManager.NEW_STAGE_PRISTINE_NAME);
         ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3StageEditor, new StageEditorParams { Context = level.Match3Context, Stage = level.StageConfig });
     }

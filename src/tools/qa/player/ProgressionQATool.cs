@@ -11,8 +11,7 @@ public sealed class ProgressionQATool : Component
     public required TextField NumberOfMatch3StagesToChange { get; init; }
     public required Button IncreaseMatch3StagesButton { get; init; }
     public required Button DecreaseMatch3StagesButton { get; init; }
-
-    static IMatch3System Levels => GameStatus.Instance.ProgressionSystem.match3System;
+    public required IMatch3System Levels { get; init; }
 
     protected override void OnStarted()
     {
@@ -58,7 +57,7 @@ public sealed class ProgressionQATool : Component
             QALook.Line("All progress", erase)).With(_ => new ProgressionQATool
         {
             Match3StageText = level.Get<Text>()!, NumberOfMatch3StagesToChange = wanted.Get<TextField>()!,
-            IncreaseMatch3StagesButton = plus.Get<Button>()!, DecreaseMatch3StagesButton = minus.Get<Button>()!,
+            IncreaseMatch3StagesButton = plus.Get<Button>()!, DecreaseMatch3StagesButton = minus.Get<Button>()!, Levels = GameServices.GetService<IMatch3System>()!,
         });
     }
 }

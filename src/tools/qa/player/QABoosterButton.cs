@@ -6,14 +6,11 @@ namespace Lunvik.QA;
 /// <summary>One booster: how many the player has, and whether it is known yet.</summary>
 public sealed class QABoosterButton : Component
 {
-    IMatch3System match3System = null!;
-
+    public required IMatch3System match3System { get; init; }
     public required Match3BoosterBase booster { get; init; }
     public required Text lockText { get; init; }
 
     string Credit => booster.Credit.ToString();
-
-    protected override void OnCreated() => match3System = GameStatus.Instance.ProgressionSystem.match3System;
 
     protected override void OnEnabled()
     {
@@ -58,7 +55,7 @@ public sealed class QABoosterButton : Component
     static SceneObject Line(Match3BoosterBase booster)
     {
         var (locked, plus, minus) = (QALook.Key("unlocked", 190), QALook.Plus(96), QALook.Minus(96));
-        var button = new QABoosterButton { booster = booster, lockText = locked.GetInChildren<Text>(true)! };
+        var button = new QABoosterButton { match3System = GameServices.GetService<IMatch3System>()!, booster = booster, lockText = locked.GetInChildren<Text>(true)! };
         locked.Get<Button>()!.Clicked += button.ToggleLock;
         plus.Get<Button>()!.Clicked += button.Increase;
         minus.Get<Button>()!.Clicked += button.Decrease;
