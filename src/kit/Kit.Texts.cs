@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 public static partial class Kit
@@ -47,8 +45,7 @@ public static partial class Kit
     /// <summary>Lets a text fill its parent but for a margin, and shrink when it finds no room there.</summary>
     static SceneObject Fitted(SceneObject words, float left, float top, float right, float bottom, float smallest = .5f)
     {
-        var rect = words.Rect;
-        (rect.AnchorMin, rect.AnchorMax, rect.OffsetMin, rect.OffsetMax) = (Vector2.Zero, Vector2.One, new(left, bottom), new(-right, -top));
+        words.Rect.Fill(left, top, right, bottom);
         words.Get<Text>()!.Smallest = smallest;
         return words;
     }

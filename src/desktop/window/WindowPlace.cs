@@ -34,12 +34,11 @@ sealed unsafe class WindowPlace
 
     public void Restore(SDL_Window* window)
     {
-        int x, y, width, height, size = Small;
-        if (kept.Length == 5) (x, y, width, height, size) = (kept[0], kept[1], kept[2], kept[3], kept[4]);
-        else
+        if (kept is not [var x, var y, var width, var height, var size])
         {
             SDL_GetWindowPosition(window, &x, &y);
             SDL_GetWindowSize(window, &width, &height);
+            size = Small;
         }
         var middle = new SDL_Point { x = x + width / 2, y = y + height / 2 };
         SDL_Rect room;

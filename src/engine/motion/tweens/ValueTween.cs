@@ -12,8 +12,14 @@ public sealed class Tween<T> : Tween
     float seconds, shown;
     bool fromGiven, relative, snapped;
 
-    internal Tween(Func<T> get, Action<T> set, T to, float seconds, object? target) =>
-        (this.get, this.set, this.to, this.seconds, Target) = (get, set, to, seconds, target);
+    internal Tween(Func<T> get, Action<T> set, T to, float seconds, object? target)
+    {
+        this.get = get;
+        this.set = set;
+        this.to = to;
+        this.seconds = seconds;
+        Target = target;
+    }
 
     public override float Duration => seconds;
 

@@ -83,8 +83,19 @@ public sealed partial class Rect : Component
     public Area Area => Area.Around(pivot, size);
 
     /// <summary>Covers its parent but for these margins.</summary>
-    public static Rect Filling(float left = 0, float top = 0, float right = 0, float bottom = 0) =>
-        new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, OffsetMin = new(left, bottom), OffsetMax = new(-right, -top) };
+    public static Rect Filling(float left = 0, float top = 0, float right = 0, float bottom = 0)
+    {
+        var rect = new Rect();
+        rect.Fill(left, top, right, bottom);
+        return rect;
+    }
+
+    /// <summary>From now on it covers its parent but for these margins.</summary>
+    public void Fill(float left = 0, float top = 0, float right = 0, float bottom = 0)
+    {
+        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
+        (OffsetMin, OffsetMax) = (new(left, bottom), new(-right, -top));
+    }
 
     /// <summary>Covers its parent but for the same margin on all sides.</summary>
     public static Rect Filling(float margin) => Filling(margin, margin, margin, margin);

@@ -72,7 +72,9 @@ static class ConsoleLook
     static SceneObject Scroll(string name, SceneObject content)
     {
         var rect = content.Rect;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta, rect.AnchoredPosition) = (Anchor.UpperLeft, Anchor.UpperRight, Anchor.Top, default, default);
+        // As wide as the view, and as high as its lines.
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Anchor.UpperLeft, Anchor.UpperRight, Anchor.Top);
+        rect.SizeDelta = rect.AnchoredPosition = default;
         return new SceneObject(name) { Rect.Filling(24, 134, 24, 82), new Mask(), new ScrollView { Content = rect, Vertical = true }, content };
     }
 

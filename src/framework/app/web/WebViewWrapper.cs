@@ -48,7 +48,7 @@ public sealed class WebViewWrapper : Component
     {
         var (close, header) = (Kit.Cross().Hold(Anchor.UpperRight, -20, -10), new SceneObject("Header") { new Rect { AnchorMin = Anchor.UpperLeft, AnchorMax = Anchor.UpperRight, Pivot = Anchor.Top, SizeDelta = new(0, 130) } });
         var page = Kit.Sentence("", 40);
-        (page.Rect.AnchorMin, page.Rect.AnchorMax, page.Rect.OffsetMin, page.Rect.OffsetMax) = (Anchor.LowerLeft, Anchor.UpperRight, new(60, 40), new(-60, 0));
+        page.Rect.Fill(60, 0, 60, 40);
         return Kit.Panel(1500, 900, header, page, close)
             .With(_ => new WebViewWrapper { closeButton = close.Get<Button>()!, webViewHeader = header.Rect, page = page.Get<Text>()! });
     }

@@ -18,7 +18,11 @@ public sealed class DLCRequest
     {
         dlcManager.ThrowIfNull("dlc");
         dlcAnalytics.ThrowIfNull(nameof(dlcAnalytics));
-        (DlcName, DlcVariant, this.callback, this.dlcManager, this.dlcAnalytics) = (dlcName, dlcVariant, callback, dlcManager, dlcAnalytics);
+        DlcName = dlcName;
+        DlcVariant = dlcVariant;
+        this.callback = callback;
+        this.dlcManager = dlcManager;
+        this.dlcAnalytics = dlcAnalytics;
         MainThread.Run(DownloadOrLoadFromCache);
     }
 

@@ -17,8 +17,16 @@ public sealed class ZKLocalNotification
 
     public ZKLocalNotification(int id, string title, string message, long secondsToTrigger, string type)
     {
-        if (id < 0) ZKDebug.LogError("[ZKLocalNotification] Cant create a notification with a negative id!");
-        else (this.id, this.title, this.message, this.secondsToTrigger, this.type) = (id, title, message, secondsToTrigger, type);
+        if (id < 0)
+        {
+            ZKDebug.LogError("[ZKLocalNotification] Cant create a notification with a negative id!");
+            return;
+        }
+        this.id = id;
+        this.title = title;
+        this.message = message;
+        this.secondsToTrigger = secondsToTrigger;
+        this.type = type;
     }
 
     public override string ToString() =>

@@ -23,8 +23,4 @@ sealed class LowerPanel : Component
         if ((Object.LocalScale.X, rect.Width, rect.AnchoredPosition.X) == (size, width, aside)) return;
         (Object.LocalScale, rect.Width, rect.AnchoredPosition) = (new(size), width, rect.AnchoredPosition with { X = aside });
     }
-
-    /// <summary>Lets something on the panel grow with it, but for these margins.</summary>
-    public static void Fill(Rect rect, float left, float top, float right, float bottom) =>
-        (rect.AnchorMin, rect.AnchorMax, rect.OffsetMin, rect.OffsetMax, rect.IsFree) = (Vector2.Zero, Vector2.One, new(left, bottom), new(-right, -top), true);
 }

@@ -42,7 +42,7 @@ public sealed class Shelf : Component
     {
         width = Object.Rect.Width;
         bool isNarrow = width < Narrowest;
-        LowerPanel.Fill(Cards.Object.Rect, 122, 44, isNarrow ? 122 : 448, 32);
+        Cards.Object.Rect.Fill(122, 44, isNarrow ? 122 : 448, 32);
         Forward.Object.Hold(Anchor.Right, isNarrow ? -42 : -360, -12);
         Ribbon.Hold(Anchor.Top, isNarrow ? 0 : -164, 54);
         Put(Confirm, isNarrow ? new(-156, 130) : new(-190, -128));

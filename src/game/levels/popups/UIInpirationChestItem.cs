@@ -100,7 +100,7 @@ public sealed class UIInpirationChestItem : UIQuestCampaignItem
     {
         const float Width = 668;
         var item = Kit.Chest("0/0", 0, Width);
-        (item.Rect.AnchorMin, item.Rect.AnchorMax, item.Rect.OffsetMin, item.Rect.OffsetMax) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
+        item.Rect.Fill();
         var open = Kit.Across(Kit.Button("star_chest_open", Look.Blue, Width - 156, 106, letters: 56), 156, -6).Named("Open").Shown(false);
         SceneObject Glint(float x, float y, float size) => Kit.Picture("particles/glint", size).Round(x, y);
         var shine = Kit.Box("Shine", 112, 112, Kit.Rays("#ffd032c0", 260).Hold(Anchor.Middle), Glint(4, 8, 44), Glint(110, 14, 36)).Round(56, 48).Shown(false);

@@ -52,7 +52,10 @@ sealed class TreasureBeds : Component
         foreach (var (cell, (treasure, soil)) in Cells)
             if (!treasure.Exists() && Cells.Remove(cell)) soil.Destroy();
         foreach (var tile in Board.visualBoardGrid)
-            if (tile.layers[MATCHABLE_LAYER] is { } piece)
-                piece.SizeTowards(tile.layers[GRASS_LAYER] is null && Cells.ContainsKey(piece.Cell) ? SmallFruit : 1);
+        {
+            if (tile.layers[MATCHABLE_LAYER] is not { } piece) continue;
+            bool isOnBed = tile.layers[GRASS_LAYER] is null && Cells.ContainsKey(piece.Cell);
+            piece.SizeTowards(isOnBed ? SmallFruit : 1);
+        }
     }
 }

@@ -19,6 +19,17 @@ sealed partial class Match3Hud : Component
     /// <summary>Takes the place of the corner while coins are counted.</summary>
     public required SceneObject Skip { get; init; }
 
+    /// <summary>Where everything stands in windows of one shape, at a height or width of 1080.</summary>
+    /// <param name="Beside">What is taken from the board's room.</param>
+    sealed record Places(Insets Beside, Place Panel, Place Tools, Place Corner);
+
+    readonly record struct Place(Vector2 Anchor, float X, float Y);
+
+    static readonly Places
+        broad = new(new(410, 46, 212, 26), new(Anchor.Left, 0, 0), new(Anchor.Right, -40, -234), new(Anchor.UpperRight, -34, -30)),
+        square = new(new(0, 236, 186, 8), new(Anchor.Top, -100, 0), new(Anchor.Right, -40, -200), new(Anchor.UpperRight, -34, -30)),
+        upright = new(new(8, 236, 8, 264), new(Anchor.Top, 0, 0), new(Anchor.Bottom, -100, 64), new(Anchor.LowerRight, -50, 90));
+
     Insets beside;
 
     protected override void OnEnabled()
@@ -32,23 +43,16 @@ sealed partial class Match3Hud : Component
     void Fit()
     {
         float width = Math.Max(1, Screen.Width), height = Math.Max(1, Screen.Height), shape = width / height;
-        bool isBroad = shape >= Broad, isUpright = shape < 1;
-        // Narrow windows are drawn for a height or a width of 1080.
-        float size = isBroad ? 1 : (isUpright ? width : height) / 1080 / Board.HudCanvas.Scale;
-        var panel = Panel.Get<SidePanel>()!;
-        if (isBroad) panel.Stand();
-        else panel.LieDown();
-        var free = isBroad ? new Insets(410, 46, 212, 26) : isUpright ? new Insets(8, 236, 8, 264) : new Insets(0, 236, 186, 8);
+        var places = shape >= Broad ? broad : shape < 1 ? upright : square;
+        // The canvas is scaled for broad windows.
+        float size = places == broad ? 1 : MathF.Min(width, height) / 1080 / Board.HudCanvas.Scale;
+        var free = places.Beside;
         beside = new(free.Left * size, free.Top * size, free.Right * size, free.Bottom * size);
-
-        Panel.Rect.Size = isBroad ? SidePanel.Upright : SidePanel.Lying;
-        // Beside it there has to be room for the corner.
-        float less = isBroad || isUpright ? 1 : MathF.Min(1, shape - .23f);
-        Place(Panel, isBroad ? Anchor.Left : Anchor.Top, isBroad || isUpright ? 0 : -100 / less, 0, size * less);
-        Tools.Get<ToolRow>()!.Arrange(upright: !isUpright);
-        Place(Tools, isUpright ? Anchor.Bottom : Anchor.Right, isUpright ? -100 : -40, isUpright ? 64 : isBroad ? -234 : -200, size);
-        foreach (var part in (ReadOnlySpan<SceneObject>)[Corner, Skip])
-            Place(part, isUpright ? Anchor.LowerRight : Anchor.UpperRight, isUpright ? -50 : -34, isUpright ? 90 : -30, size);
+        FitPanel(places, shape, size);
+        Tools.Get<ToolRow>()!.Arrange(upright: places != upright);
+        Put(Tools, places.Tools, size);
+        Put(Corner, places.Corner, size);
+        Put(Skip, places.Corner, size);
         if (Board.BackgroundImageCanvas?.Object.GetInChildren<Image>() is { } garden)
         {
             garden.Sprite = Sprite.At(shape < Slender ? "scenes/garden-tall" : "scenes/garden");
@@ -57,9 +61,20 @@ sealed partial class Match3Hud : Component
         Gather();
     }
 
-    static void Place(SceneObject part, Vector2 anchor, float x, float y, float size)
+    void FitPanel(Places places, float shape, float size)
     {
-        part.Hold(anchor, x * size, y * size);
+        var panel = Panel.Get<SidePanel>()!;
+        if (places == broad) panel.Stand();
+        else panel.LieDown();
+        Panel.Rect.Size = places == broad ? SidePanel.Upright : SidePanel.Lying;
+        Put(Panel, places.Panel, size);
+        // Beside it there has to be room for the corner.
+        if (places == square) Panel.LocalScale *= MathF.Min(1, shape - .23f);
+    }
+
+    static void Put(SceneObject part, Place place, float size)
+    {
+        part.Hold(place.Anchor, place.X * size, place.Y * size);
         part.LocalScale = new(size);
     }
 }

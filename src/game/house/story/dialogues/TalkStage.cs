@@ -16,7 +16,7 @@ static class TalkStage
         var names = lines.Where(static l => !l.IsYourTurn).Select(static l => l.Who).Distinct().ToArray();
         var paper = Kit.Panel(Talk.PaperWidth, PaperHeight).Hold(Anchor.Bottom, 0, Edge);
         var words = Kit.Sentence("", 58).Aligned(Anchor.Left);
-        (words.Rect.AnchorMin, words.Rect.AnchorMax, words.Rect.OffsetMin, words.Rect.OffsetMax) = (Anchor.LowerLeft, Anchor.UpperRight, new(90, 50), new(-200, -60));
+        words.Rect.Fill(90, 60, 200, 50);
         var next = Kit.IconButton("icons/arrow", size: 112, look: Look.Green, part: .66f).Named("Next").Hold(Anchor.LowerRight, -58, 42);
         paper.With(words, next);
         // A tap on the paper goes on, too.
