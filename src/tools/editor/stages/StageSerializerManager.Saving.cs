@@ -28,10 +28,10 @@ public sealed partial class StageSerializerManager
         var stage = StageFiles.Find(name) ?? new();
         Preferences.Set(CurrentStage, name);
         (stage.Name, stage.Id) = (name, 0);
-        SerializeTags(stage);
         try
         {
             Describe(stage);
+            SerializeTags(stage);
             StageIdHolder.instance.SetIdText(stage.GetGameLevelConfigId(true));
             StageFiles.Write(stage);
         }
@@ -66,9 +66,7 @@ public sealed partial class StageSerializerManager
         for (int x = 0; x < BOARD_WIDTH; x++)
             for (int y = 0; y < BOARD_HEIGHT; y++)
                 if (Describe(TileEditorManager.GetGridTile(x, y)) is var cell && cell.ShouldSerialize()) stage.GridTiles.Add(cell);
-        var goals = DescribeGoals();
-        CountGoals(goals, stage.GridTiles.SelectMany(static tile => tile.PiecesId));
-        stage.CollectGoals = KeepOrder([.. goals.OrderBy(static goal => goal.PieceId == (int)PiecesConfigEnum.GOAL_FIXED_1)], currentStage?.CollectGoals, static goal => goal.PieceId);
+        stage.CollectGoals = KeepOrder(PaintedGoals.Of(stage), currentStage?.CollectGoals, static goal => goal.PieceId);
         stage.CollectTreasures = [.. TileEditorManager.treasuresList];
         var teleports = TileEditorManager.TeleportTiles;
         stage.TeleportEntries = teleports.Count == 0 ? null :
@@ -122,39 +120,6 @@ public sealed partial class StageSerializerManager
         isSpotlightInput = tile.isSpotlightInput,
         IsPregameBoosterPosition = tile.IsPregameBoosterPosition,
     };
-
-    static bool IsCounted(int pieceId) => PieceConfig.Match3Pieces.knownPieces.GetValueOrDefault(pieceId) is { GoalType: PieceGoalType.Automatic or PieceGoalType.Dynamic };
-
-    static List<GoalCollectPieceEntry> DescribeGoals()
-    {
-        List<GoalCollectPieceEntry> goals = [];
-        foreach (var (id, field) in GoalParametersManager.instance.collectTile)
-            if (!IsCounted(id) && TryParseWithDefault.ToInt32(field.Value, 0) is not 0 and var amount) goals.Add(new() { PieceId = id, Amount = amount });
-        return goals;
-    }
-
-    /// <summary>What lies on the board to be collected isn't typed but counted: first what is a goal itself, then what becomes one.</summary>
-    static void CountGoals(List<GoalCollectPieceEntry> goals, IEnumerable<int> pieces)
-    {
-        foreach (int piece in pieces.OrderByDescending(IsCounted))
-        {
-            if (FindGoal(piece) is not { } id) continue;
-            if (goals.Find(goal => goal.PieceId == id) is { } there) there.Amount++;
-            else goals.Add(new() { PieceId = id, Amount = 1 });
-        }
-    }
-
-    /// <summary>A thing in several layers counts as what is left of it in the end.</summary>
-    static int? FindGoal(int piece)
-    {
-        const int MostLayers = 10;
-        for (int layer = 0; layer < MostLayers && PieceConfig.Match3Pieces.knownPieces.TryGetValue(piece, out var kind); layer++)
-        {
-            if (IsCounted(piece)) return piece;
-            piece = (int)kind.ReplaceOnDestroy;
-        }
-        return null;
-    }
 
     /// <summary>Players know the order of an older stage, and what falls by chance follows it: only what is new stands at the end.</summary>
     static List<T> KeepOrder<T>(List<T> entries, List<T>? before, Func<T, int> piece) =>

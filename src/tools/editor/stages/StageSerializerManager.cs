@@ -14,27 +14,22 @@ public sealed partial class StageSerializerManager : Component
     public const string CurrentStage = "zkquorlmatch3_currentStage";
 
     const string TestStages = "TestResources/";
-    const float Pause = .15f;
 
     static readonly PerWorld<StageSerializerManager?> live = new(static () => null);
     public static StageSerializerManager instance => live.Value!;
 
-    string saved = "";
     bool isCommanded;
 
     /// <summary>The end of every load; none for a new stage.</summary>
     public event Action<StageConfig?>? StageSelected;
 
     public required Text LoadedStageNameLabel { get; init; }
-    /// <summary>Shown while something would be lost.</summary>
-    public required SceneObject Unsaved { get; init; }
     public required TileEditorManager TileEditorManager { get; init; }
     public required StageLoadPanel StageLoadPanel { get; init; }
     public required ConfirmationPopup ConfirmationPopup { get; init; }
     public required StageEditorPlayButton StagePlayButton { get; init; }
     public required SpotlightBoosterEditorController spotlightBoosterEditorController { get; init; }
     public required TextField tagsInput { get; init; }
-    public required StageNotes Notes { get; init; }
 
     /// <summary>As it was loaded or saved last.</summary>
     public StageConfig? currentStage { get; private set; }
@@ -53,18 +48,6 @@ public sealed partial class StageSerializerManager : Component
         yield return null;
         LoadStage(Preferences.Get(CurrentStage, NEW_STAGE_PRISTINE_NAME));
         yield return Watch();
-    }
-
-    /// <summary>Whatever is painted, pressed or typed: as soon as the hand rests, the notes follow.</summary>
-    IEnumerator Watch()
-    {
-        for (string seen = ""; ;)
-        {
-            string now = Input.MouseIsDown ? seen : Snapshot();
-            if (now != seen) Check();
-            seen = now;
-            yield return Wait.RealSeconds(Pause);
-        }
     }
 
     protected override void OnUpdate()
@@ -88,50 +71,6 @@ public sealed partial class StageSerializerManager : Component
 
     /// <summary>Each stage is opened for that, and none is left as it was on the board.</summary>
     public void SafeReSaveAllStages() => ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, ReSaveAllStages);
-
-    /// <summary>Goes on at once, unless something would be lost.</summary>
-    public void LeaveSafely(Action leave)
-    {
-        if (saved == Snapshot()) leave();
-        else if (!ConfirmationPopup.busy) ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, leave);
-    }
-
-    string Snapshot()
-    {
-        var stage = new StageConfig();
-        try { Describe(stage); }
-        // What can't be saved isn't saved.
-        catch (FormatException e) { return e.Message; }
-        return StageJson.Write(stage) + tagsInput.Value;
-    }
-
-    /// <summary>The stage as it was loaded or saved last. When it can't be played, the notes say why.</summary>
-    public StageConfig? FindPlayable()
-    {
-        List<StageProblem> problems = currentStage is { } stage ? StageCheck.Problems(stage, PieceConfig.Match3Pieces) : [new("Nothing is saved yet.")];
-        if (problems.Count == 0) return currentStage;
-        Notes.Show(problems);
-        TileEditorManager.ErrorFeedback();
-        return null;
-    }
-
-    /// <summary>Says where and why what is on the board couldn't be played.</summary>
-    void Check()
-    {
-        Unsaved.Active = saved != Snapshot();
-        var stage = new StageConfig();
-        try { Describe(stage); }
-        catch (FormatException e)
-        {
-            Notes.Show([new(e.Message)]);
-            return;
-        }
-        GoalParametersManager.instance.ShowCounted(stage.CollectGoals);
-        var problems = StageCheck.Problems(stage, TileEditorManager.tilesetConfig);
-        if (stage.CollectGoals.Count + stage.CollectTreasures.Count == 0) problems.Add(new("There is nothing to collect."));
-        if (!stage.GridTiles.Exists(static tile => tile.IsSpawner)) problems.Add(new("No pieces come in."));
-        Notes.Show(problems);
-    }
 
     /// <summary>Null when there is no such file.</summary>
     public static StageConfig? ParseStageInJsonPath(string jsonPath) => File.Exists(jsonPath) ? StageJson.Read(File.ReadAllText(jsonPath)) : null;

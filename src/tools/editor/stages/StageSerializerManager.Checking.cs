@@ -1,0 +1,71 @@
+using System.Collections;
+
+namespace Tools.Editor;
+
+// What the designer is told meanwhile: what isn't saved yet, and what keeps the stage from being played.
+public sealed partial class StageSerializerManager
+{
+    const float Pause = .15f;
+
+    string saved = "";
+
+    /// <summary>Shown while something would be lost.</summary>
+    public required SceneObject Unsaved { get; init; }
+    public required StageNotes Notes { get; init; }
+
+    /// <summary>Whatever is painted, pressed or typed: as soon as the hand rests, the notes follow.</summary>
+    IEnumerator Watch()
+    {
+        for (string seen = ""; ;)
+        {
+            string now = Input.MouseIsDown ? seen : Snapshot();
+            if (now != seen) Check();
+            seen = now;
+            yield return Wait.RealSeconds(Pause);
+        }
+    }
+
+    /// <summary>Goes on at once, unless something would be lost.</summary>
+    public void LeaveSafely(Action leave)
+    {
+        if (saved == Snapshot()) leave();
+        else if (!ConfirmationPopup.busy) ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, leave);
+    }
+
+    string Snapshot()
+    {
+        var stage = new StageConfig();
+        try { Describe(stage); }
+        // What can't be saved isn't saved.
+        catch (FormatException e) { return e.Message; }
+        return StageJson.Write(stage) + tagsInput.Value;
+    }
+
+    /// <summary>The stage as it was loaded or saved last. When it can't be played, the notes say why.</summary>
+    public StageConfig? FindPlayable()
+    {
+        List<StageProblem> problems = currentStage is { } stage ? StageCheck.Problems(stage, PieceConfig.Match3Pieces) : [new("Nothing is saved yet.")];
+        if (problems.Count == 0) return currentStage;
+        Notes.Show(problems);
+        TileEditorManager.ErrorFeedback();
+        return null;
+    }
+
+    /// <summary>Says where and why what is on the board couldn't be played.</summary>
+    void Check()
+    {
+        Unsaved.Active = saved != Snapshot();
+        var stage = new StageConfig();
+        try { Describe(stage); }
+        catch (FormatException e)
+        {
+            Notes.Show([new(e.Message)]);
+            return;
+        }
+        GoalParametersManager.instance.ShowCounted(stage.CollectGoals);
+        var problems = StageCheck.Problems(stage, TileEditorManager.tilesetConfig);
+        if (stage.CollectGoals.Count + stage.CollectTreasures.Count == 0) problems.Add(new("There is nothing to collect."));
+        if (!stage.GridTiles.Exists(static tile => tile.IsSpawner)) problems.Add(new("No pieces come in."));
+        Notes.Show(problems);
+    }
+}
