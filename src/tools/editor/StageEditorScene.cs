@@ -122,7 +122,7 @@ static partial class StageEditorScene
         for (int y = 0; y < Grid.MAX_LINES; y++)
             for (int x = 0; x < Grid.MAX_COLUMNS; x++) board.Add(Tile(new(x, y)).Round(Margin + (x + .5f) * Cell, Margin + (y + .5f) * Cell));
         var treasures = new SceneObject("Treasures") { new CanvasGroup { Alpha = .75f, BlocksTouches = false } };
-        return board.With(treasures).With(_ => new AdjustScaleOnAspect()).With(_ => new Grid { Treasures = treasures });
+        return board.With(treasures).With(_ => new AdjustScaleOnAspect { factor = .07f }).With(_ => new Grid { Treasures = treasures });
     }
 
     static SceneObject Tile(GridPosition cell)

@@ -75,7 +75,7 @@ public sealed partial class BatchAutomaticPlayerManager : Component
     void UpdateStageUI()
     {
         foreach (var control in ParameterElements) control.Interactable = selectedStage is not null;
-        SelectedStageLabel.Value = selectedStage?.StageConfig.Name ?? "Choose a stage of the table";
+        SelectedStageLabel.Value = selectedStage?.StageConfig.Name ?? "Press a stage to set it up";
         if (selectedStage is not { } stage) return;
         NumberOfMovesLabel.Value = $"{stage.StageConfig.NumberOfMoves}";
         NumberOfMovesInput.Value = $"{stage.NumberOfMoves}";

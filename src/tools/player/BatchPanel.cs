@@ -7,7 +7,7 @@ namespace Tools.Player;
 /// <summary>The batch's table, between all stages and the settings of the chosen one. It opens over the workshop, and goes on when it's put away.</summary>
 static class BatchPanel
 {
-    const float Wide = 1896, High = 992, Row = SettingRows.Height, List = 300, Table = 988, Name = 250, Figure = 118, ForConsole = 70;
+    const float Wide = 1896, High = 992, Row = SettingRows.Height, List = 300, Table = 988, Name = 250, Figure = 118, ForConsole = 70, Top = 76;
 
     static readonly string[] columns = ["Won", "Moves", "Nearly", "With +5", "With +10"];
 
@@ -32,7 +32,7 @@ static class BatchPanel
         for (int i = 0; i < columns.Length; i++) head.Add(Words(columns[i], 22, Pale).Hold(Anchor.Left, 56 + Name + i * Figure));
         var report = Words("", 20, Pale, width: Table);
         var settings = Settings(out var manager, list, run, pause, report);
-        return Flat("BatchPanel", Wide, High, "#2a1c62", 16).Hold(Anchor.Bottom, 0, 12).With(
+        return Flat("BatchPanel", Wide, High, "#2a1c62", 16).Hold(Anchor.Top, 0, -Top).With(
             search.At(16, 16), stages.At(16, 72),
             Kit.Row(10, saved, save).At(16 + List + 20, 16), Kit.Row(10, pause, run).Hold(Anchor.UpperLeft, 16 + List + 20 + Table - 310, -16),
             head.At(16 + List + 20, 76), chosen.At(16 + List + 20, 112), report.At(16 + List + 20, High - 46), settings.At(Wide - 544, 16))
