@@ -31,6 +31,7 @@ static partial class StageEditorScene
     {
         var (title, content) = (Words("", 40, weight: Weight.Display), Words("", 26, Pale, width: 700));
         var (yes, no) = (Button("Yes", 180, 60, Green), Button("No", 180, 60));
+        yes.With(b => new HotkeyListener { Button = b.Get<Button>()!, Key = Engine.Key.Enter });
         return new SceneObject("Question")
         {
             Rect.Filling(), new Image { Colour = "#0c0628b0" }, new CanvasGroup { Alpha = 0, Interactable = false, BlocksTouches = false }, new EnableCanvasGroup(),

@@ -68,6 +68,9 @@ public sealed class StageFileTests
     {
         using var workshop = new Workshop("Stage12");
         Assert.Equal("It can be played.", workshop.Notes);
+        workshop.Put(PIECE_A, (4, 6), (5, 6), (6, 6));
+        workshop.Wait(frames: 20);
+        Assert.Equal("cell (4,6): three of a kind lie in a row from the start", workshop.Notes);
         workshop.Take<PreIdleMovementBrush>();
         workshop.Pull((4, 3));
         workshop.Wait(frames: 20);

@@ -66,6 +66,18 @@ public sealed partial class StageSerializerManager
         var problems = StageCheck.Problems(stage, TileEditorManager.tilesetConfig);
         if (stage.CollectGoals.Count + stage.CollectTreasures.Count == 0) problems.Add(new("There is nothing to collect."));
         if (!stage.GridTiles.Exists(static tile => tile.IsSpawner)) problems.Add(new("No pieces come in."));
+        problems.AddRange(FindRows());
         Notes.Show(problems);
     }
+
+    /// <summary>Nobody has moved them there, so they would stay, as if they had been forgotten.</summary>
+    IEnumerable<StageProblem> FindRows() =>
+        from tile in TileEditorManager.grid.tiles
+        from way in new GridPosition[] { new(1, 0), new(0, 1) }
+        let cell = tile.gridPosition
+        where KindAt(cell) is { } kind && KindAt(cell + way) == kind && KindAt(cell + way + way) == kind
+        select new StageProblem("three of a kind lie in a row from the start", cell);
+
+    PiecesConfigEnum? KindAt(GridPosition cell) => BoardUtils.IsInsideBounds(cell)
+        && TileEditorManager.GetGridTile(cell.x, cell.y).objects[Match3Constants.MATCHABLE_LAYER] is { pieceConfig: { Matchable: true } piece } ? piece.MatchableId : null;
 }
