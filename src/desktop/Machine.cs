@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using SDL;
 using Silk.NET.OpenGL;
 
 namespace Desktop;
@@ -24,6 +25,8 @@ public sealed class Machine : IDisposable
     {
         seen = unseen is null;
         folder = new(dataFolder);
+        // Without a graphics card, a driver that draws on every core waits for the one on which something else is painted.
+        SDL3.SDL_setenv_unsafe("LP_NUM_THREADS", $"{Environment.ProcessorCount * 7 / 8}", 0);
         window = new(title, dataFolder, unseen);
         gl = GL.GetApi(Window.Find);
         graphics = new(gl, window);
@@ -34,6 +37,8 @@ public sealed class Machine : IDisposable
             Content = content,
             WaitsForLoads = !seen,
         };
+        // What the last scene leaves would otherwise be tidied up in the middle of the next, and hold up a frame.
+        Scenes.Loaded += static _ => GC.Collect();
         if (!seen) Repeat();
     }
 

@@ -41,8 +41,6 @@ public static class Game
         // Looking through them takes as long as opening the window, so both go on at once.
         Task.Run(() => Template.At(""));
         var machine = new Machine(Title, options.DataFolder, options.Unseen);
-        // What the last scene leaves would otherwise be tidied up in the middle of the next, and hold up a frame.
-        Scenes.Loaded += static _ => GC.Collect();
         Scenes.Loaded += PrepareAtHome;
         Lunvik.QA.QAToolsController.Begin();
         Settings.Read(Path.Combine(options.DataFolder, "settings.json"));

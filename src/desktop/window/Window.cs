@@ -21,8 +21,6 @@ public sealed unsafe class Window : IPlatform, IDisposable
         DataFolder = dataFolder;
         if (size is not null) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-        // Without a graphics card, a driver that draws on every core waits for the one on which something else is painted.
-        SDL_setenv_unsafe("LP_NUM_THREADS", $"{Environment.ProcessorCount * 7 / 8}", 0);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoStartException($"There is no display to show the game on: {SDL_GetError()}");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
