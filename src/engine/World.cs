@@ -51,11 +51,11 @@ public sealed partial class World
         Clock.Advance(WaitsForLoads ? seconds : MathF.Max(0, seconds - Picture.Atlas.Held));
         Events = events ?? [];
         Picture.Begin();
-        Hands.Look();
+        Devices.ReadKeys();
 
         Life.Start();
 
-        Hands.Act();
+        Devices.Dispatch();
         foreach (var handler in updated.All) Guard.Call(handler);
         if (WaitsForLoads) Works.Finish();
         Queue.Run();
@@ -77,7 +77,7 @@ public sealed partial class World
 
         Routines.StepEndOfFrame();
 
-        Life.Bury();
+        Life.CleanUp();
         Scenes.Step();
         ReportRejections();
         preferences?.Write();

@@ -64,7 +64,7 @@ sealed class Focus
         var rect = control.Object.Rect;
         if (rect.Canvas is not { } canvas) return false;
         var middle = rect.Area.Centre;
-        var hit = Aim.Widget(world, canvas.ToScreen(control.Object.ToWorld(new(middle, 0))));
+        var hit = HitTest.Widget(world, canvas.ToScreen(control.Object.ToWorld(new(middle, 0))));
         for (; hit is not null; hit = hit.Parent)
             if (hit == control.Object) return true;
         return false;

@@ -8,12 +8,12 @@ public abstract class Gesture : Component
 
     protected internal override void OnEnabled()
     {
-        if (Everywhere) World.Current.Hands.Touches.Everywhere.Add(this);
+        if (Everywhere) World.Current.Devices.Touches.Everywhere.Add(this);
     }
 
     protected internal override void OnDisabled()
     {
-        World.Current.Hands.Touches.Everywhere.Remove(this);
+        World.Current.Devices.Touches.Everywhere.Remove(this);
         Cancel();
     }
 

@@ -10,7 +10,7 @@ sealed class Keys
     public bool IsDown(Key key) => down[(int)key];
     public bool WentDown(Key key) => wentDown[(int)key];
 
-    public void Turn() => Array.Clear(wentDown);
+    public void BeginFrame() => Array.Clear(wentDown);
 
     /// <param name="taken">A text field keeps it to itself.</param>
     public void Press(Key key, bool taken)

@@ -19,7 +19,7 @@ sealed class Pointers(World world)
         return added;
     }
 
-    public Hit Hit(Vector2 pixels) => Aim.At(world, pixels);
+    public Hit Hit(Vector2 pixels) => HitTest.At(world, pixels);
 
     public void Down(Pointer pointer, in Hit hit)
     {
@@ -28,7 +28,7 @@ sealed class Pointers(World world)
         pointer.Pressed = Find<IPointerDown>(hit.Object) ?? Find<IPointerUp>(hit.Object);
         pointer.Clicked = Find<IPointerClick>(hit.Object);
         pointer.Dragged = Find<IDrag>(hit.Object) ?? Find<IBeginDrag>(hit.Object);
-        if (pointer.IsMain) world.Hands.Focus.Touch(hit.Object);
+        if (pointer.IsMain) world.Devices.Focus.Touch(hit.Object);
         Tell<IPointerDown>(pointer.Pressed, pointer, static (c, p) => c.OnPointerDown(p));
     }
 

@@ -36,7 +36,7 @@ sealed class TouchSet
     }
 
     /// <summary>Forgets those that ended in the last frame.</summary>
-    public void Turn()
+    public void ForgetEnded()
     {
         for (int i = all.Count - 1; i >= 0; i--)
             if (all[i].IsOver) all.RemoveAt(i);

@@ -7,7 +7,7 @@ public static class Touches
 {
     const float UnitsPerCentimetre = 100;
 
-    static TouchSet Set => World.Current.Hands.Touches;
+    static TouchSet Set => World.Current.Devices.Touches;
 
     /// <summary>Off: no gesture hears anything. Switching it off cancels touches in progress.</summary>
     public static bool Enabled { get => Set.Enabled; set => Set.Enabled = value; }

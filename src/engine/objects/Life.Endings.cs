@@ -16,7 +16,7 @@ sealed partial class Life
     }
 
     /// <summary>What hooks destroy meanwhile goes in the next round, until nothing is left.</summary>
-    public void Bury()
+    public void CleanUp()
     {
         while (leaving.Count > 0)
         {
@@ -51,7 +51,7 @@ sealed partial class Life
     {
         var objects = ended.ToArray();
         ended.Clear();
-        foreach (var component in ending) Fall(component);
+        foreach (var component in ending) Disable(component);
         foreach (var component in ending)
             if (component.Created && !component.Gone) Call(component, static c => c.OnDestroyed());
         foreach (var component in ending) Remove(component);

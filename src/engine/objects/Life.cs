@@ -16,15 +16,15 @@ sealed partial class Life
 
     public void Awaken(ReadOnlySpan<SceneObject> trees)
     {
-        foreach (var tree in trees) Enliven(tree);
+        foreach (var tree in trees) MarkAlive(tree);
         Refresh(trees);
     }
 
-    void Enliven(SceneObject o)
+    void MarkAlive(SceneObject o)
     {
         o.Alive = true;
         foreach (var component in o.OwnComponents) Register.Add(component);
-        foreach (var child in o.Children) Enliven(child);
+        foreach (var child in o.Children) MarkAlive(child);
     }
 
     public void Awaken(Component component)
@@ -40,24 +40,24 @@ sealed partial class Life
 
     void Refresh(ReadOnlySpan<SceneObject> trees)
     {
-        var (rising, falling) = (Borrow(), Borrow());
-        foreach (var tree in trees) Sort(tree, rising, falling);
-        foreach (var component in falling) Fall(component);
-        foreach (var component in rising)
+        var (enabling, disabling) = (Borrow(), Borrow());
+        foreach (var tree in trees) Sort(tree, enabling, disabling);
+        foreach (var component in disabling) Disable(component);
+        foreach (var component in enabling)
             if (component.Object.ActiveInTree) Create(component);
-        foreach (var component in rising)
+        foreach (var component in enabling)
             if (component is { Created: true, Enabled: true } && component.Object.ActiveInTree) Switch(component, true);
-        Return(rising);
-        Return(falling);
+        Return(enabling);
+        Return(disabling);
     }
 
-    static void Sort(SceneObject o, List<Component> rising, List<Component> falling)
+    static void Sort(SceneObject o, List<Component> enabling, List<Component> disabling)
     {
         bool should = o.ShouldBeActive;
         if (should == o.ActiveInTree) return;
         o.ActiveInTree = should;
-        (should ? rising : falling).AddRange(o.OwnComponents);
-        foreach (var child in o.Children) Sort(child, rising, falling);
+        (should ? enabling : disabling).AddRange(o.OwnComponents);
+        foreach (var child in o.Children) Sort(child, enabling, disabling);
     }
 
     void Create(Component component)
@@ -68,7 +68,7 @@ sealed partial class Life
         Call(component, static c => c.OnCreated());
     }
 
-    void Fall(Component component)
+    void Disable(Component component)
     {
         Switch(component, false);
         component.StopRoutines();

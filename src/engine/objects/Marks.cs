@@ -9,11 +9,10 @@ static class Marks
     static readonly List<(SceneAttribute Mark, Func<IEnumerable<SceneObject>> Build)> scenes = [];
     static readonly HashSet<Assembly> seen = [];
     static readonly Lock entry = new();
+    static int lookedAt;
 
     public static Dictionary<string, Template> Templates { get { Look(); return templates; } }
     public static List<(SceneAttribute Mark, Func<IEnumerable<SceneObject>> Build)> Scenes { get { Look(); return scenes; } }
-
-    static int lookedAt;
 
     static void Look()
     {

@@ -12,6 +12,7 @@ public sealed partial class SceneObject(string name) : IEnumerable<SceneObject>
 
     readonly List<SceneObject> children = [];
     readonly List<Component> components = [];
+    Scene? scene;
     bool active = true;
 
     public string Name { get; set; } = name;
@@ -31,7 +32,6 @@ public sealed partial class SceneObject(string name) : IEnumerable<SceneObject>
     internal bool Gone { get; set; }
     internal bool Leaving { get; set; }
     internal List<Component> OwnComponents => components;
-    Scene? scene;
 
     /// <summary>Its own switch. It is seen and runs while all its parents are on, too.</summary>
     public bool Active

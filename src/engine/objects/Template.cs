@@ -9,6 +9,10 @@ public sealed class TemplateAttribute(string path) : Attribute
     public string Path { get; } = path;
 }
 
+/// <summary>Marks a function that gives the templates of a whole family, each with its own path.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class TemplatesAttribute : Attribute;
+
 /// <summary>Something to make copies of. The same path gives the same template.</summary>
 public sealed class Template(string path, Func<SceneObject> build)
 {

@@ -70,7 +70,7 @@ sealed class SceneSet
         {
             foreach (var scene in scenes)
                 foreach (var root in scene.Roots) root.Destroy();
-            world.Life.Bury();
+            world.Life.CleanUp();
         }
         foreach (var scene in scenes.ToArray()) All.Remove(scene);
     }
@@ -85,6 +85,6 @@ sealed class SceneSet
         foreach (var root in roots) root.Enter(scene);
         world.Life.Awaken(roots);
         if (Loaded is { } loaded) Guard.Call(loaded, scene, scene);
-        world.Life.Bury();
+        world.Life.CleanUp();
     }
 }

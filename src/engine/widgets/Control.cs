@@ -33,7 +33,7 @@ public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp,
     public bool TakesTouches => true;
 
     /// <summary>The keyboard speaks to it.</summary>
-    public bool HasFocus => World.Current.Hands.Focus.Current == this;
+    public bool HasFocus => World.Current.Devices.Focus.Current == this;
 
     /// <summary>Every key press is its own, the game hears none.</summary>
     internal virtual bool TakesKeys => false;
@@ -79,6 +79,6 @@ public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp,
     {
         brush.Veil = veil;
         Decorate(brush);
-        if (HasFocus && World.Current.Hands.Focus.Shows) brush.Draw(Focus.Ring, Object.Matrix, Object.Rect.Area.Grow(10), Ink.Plain);
+        if (HasFocus && World.Current.Devices.Focus.Shows) brush.Draw(Focus.Ring, Object.Matrix, Object.Rect.Area.Grow(10), Ink.Plain);
     }
 }

@@ -75,7 +75,7 @@ public sealed class DropDown : Control, IPointerClick
     internal override void OnFocus(bool has)
     {
         // A finger on a line of the list takes the focus there, before it is lifted and chooses.
-        if (!has && !Holds(World.Current.Hands.Focus.Current?.Object)) Close();
+        if (!has && !Holds(World.Current.Devices.Focus.Current?.Object)) Close();
     }
 
     bool Holds(SceneObject? o)

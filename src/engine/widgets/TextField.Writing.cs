@@ -30,7 +30,7 @@ public sealed partial class TextField
 
     internal override void OnKey(Key key)
     {
-        var keys = World.Current.Hands.Keys;
+        var keys = World.Current.Devices.Keys;
         bool control = keys.IsDown(Key.Control), shift = keys.IsDown(Key.Shift);
         switch (key)
         {
@@ -51,7 +51,7 @@ public sealed partial class TextField
 
     void End()
     {
-        if (HasFocus) World.Current.Hands.Focus.Give(null);
+        if (HasFocus) World.Current.Devices.Focus.Give(null);
     }
 
     void Go(int to, bool selects)

@@ -10,7 +10,6 @@ public static class WidgetMoves
         public Tween<Vector2> SlideTo(Vector2 to, float seconds) => Tween.To(() => rect.AnchoredPosition, v => rect.AnchoredPosition = v, to, seconds, rect);
         public Tween<float> SlideXTo(float x, float seconds) => Tween.To(() => rect.AnchoredPosition.X, v => rect.AnchoredPosition = rect.AnchoredPosition with { X = v }, x, seconds, rect);
         public Tween<float> SlideYTo(float y, float seconds) => Tween.To(() => rect.AnchoredPosition.Y, v => rect.AnchoredPosition = rect.AnchoredPosition with { Y = v }, y, seconds, rect);
-        public Tween<Vector2> SizeTo(Vector2 to, float seconds) => Tween.To(() => rect.Size, v => rect.Size = v, to, seconds, rect);
     }
 
     extension(Graphic graphic)

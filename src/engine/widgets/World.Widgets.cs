@@ -4,6 +4,6 @@ public sealed partial class World
 {
     internal Layouts Layouts { get; } = new();
     internal LetterStock Letters { get; } = new();
-    internal Hands Hands => hands ??= new(this);
-    Hands? hands;
+    internal InputDevices Devices => devices ??= new(this);
+    InputDevices? devices;
 }

@@ -13,9 +13,7 @@ public static class Moves
         public Tween<float> MoveZTo(float z, float seconds) => Tween.To(() => o.Position.Z, v => o.Position = o.Position with { Z = v }, z, seconds, o);
 
         public Tween<Vector3> LocalMoveTo(Vector3 to, float seconds) => Tween.To(() => o.LocalPosition, v => o.LocalPosition = v, to, seconds, o);
-        public Tween<float> LocalMoveXTo(float x, float seconds) => Tween.To(() => o.LocalPosition.X, v => o.LocalPosition = o.LocalPosition with { X = v }, x, seconds, o);
         public Tween<float> LocalMoveYTo(float y, float seconds) => Tween.To(() => o.LocalPosition.Y, v => o.LocalPosition = o.LocalPosition with { Y = v }, y, seconds, o);
-        public Tween<float> LocalMoveZTo(float z, float seconds) => Tween.To(() => o.LocalPosition.Z, v => o.LocalPosition = o.LocalPosition with { Z = v }, z, seconds, o);
 
         /// <summary>Along straight lines or a curve through all points, at an even pace. It begins on the first one.</summary>
         public Tween<float> MoveAlong(ReadOnlySpan<Vector3> points, float seconds, bool curved = true)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Turns what the machine reports into keys, pointers and touches.</summary>
-sealed class Hands(World world)
+sealed class InputDevices(World world)
 {
     public Keys Keys { get; } = new();
     public Pointers Pointers { get; } = new(world);
@@ -12,9 +12,9 @@ sealed class Hands(World world)
     public Pointer Mouse => Pointers.Mouse;
 
     /// <summary>First of all in a frame: from here on everybody sees the same keys.</summary>
-    public void Look()
+    public void ReadKeys()
     {
-        Keys.Turn();
+        Keys.BeginFrame();
         bool taken = Focus.TakesKeys;
         for (int i = 0; i < world.Events.Count; i++)
         {
@@ -26,11 +26,11 @@ sealed class Hands(World world)
     }
 
     /// <summary>Before anything updates: clicks and gestures reach their handlers, in the order in which they happened.</summary>
-    public void Act()
+    public void Dispatch()
     {
-        Touches.Turn();
+        Touches.ForgetEnded();
         for (int i = 0; i < world.Events.Count; i++)
-            if (!MovesAgain(i)) Act(world.Events[i]);
+            if (!MovesAgain(i)) Dispatch(world.Events[i]);
         Pointers.Hover();
         Touches.Step();
     }
@@ -39,9 +39,9 @@ sealed class Hands(World world)
     bool MovesAgain(int i) =>
         i + 1 < world.Events.Count && world.Events[i] is { Kind: InputKind.Move } now && world.Events[i + 1] is { Kind: InputKind.Move } next && now.Finger == next.Finger;
 
-    void Act(in InputEvent e)
+    void Dispatch(in InputEvent e)
     {
-        if (e.Kind <= InputKind.Wheel) Act(e, Pointers.Of(e.Finger));
+        if (e.Kind <= InputKind.Wheel) Dispatch(e, Pointers.Of(e.Finger));
         else if (e.Kind == InputKind.KeyDown) Focus.Press(e.Key, Keys);
         else if (e.Kind == InputKind.Text) Focus.Type(e.Text ?? "");
         else if (e.Kind == InputKind.Blur)
@@ -51,7 +51,7 @@ sealed class Hands(World world)
         }
     }
 
-    void Act(in InputEvent e, Pointer pointer)
+    void Dispatch(in InputEvent e, Pointer pointer)
     {
         if (e.Kind != InputKind.Cancel) Follow(pointer, e.At);
         switch (e.Kind)

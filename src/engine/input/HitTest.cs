@@ -18,7 +18,7 @@ public sealed class TouchArea : Component, ITouchable
 /// <summary>What lies under a pointer: a widget, a thing in the scene, or nothing.</summary>
 readonly record struct Hit(SceneObject? Object, bool IsWidget);
 
-static class Aim
+static class HitTest
 {
     public static Hit At(World world, Vector2 pixels)
     {
