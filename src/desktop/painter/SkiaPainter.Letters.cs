@@ -18,21 +18,19 @@ public sealed partial class SkiaPainter
 
     public IReadOnlyList<PlacedLetter> Set(string line, Weight weight, bool evenDigits = false) => Face(weight).Set(line, evenDigits);
 
-    public unsafe PaintedLetter Paint(string letter, Weight weight, float size, float edge = 0)
+    public PaintedLetter Paint(string letter, Weight weight, float size, float edge = 0)
     {
         using var path = Face(weight).Outline(letter, size, edge);
         // A hair over the line isn't worth a row of pixels.
         var box = SKRect.Inflate(path.Bounds, -.02f, -.02f);
         int left = (int)MathF.Floor(box.Left), top = (int)MathF.Floor(box.Top);
         int width = Math.Max(1, (int)MathF.Ceiling(box.Right) - left), height = Math.Max(1, (int)MathF.Ceiling(box.Bottom) - top);
-        var pixels = Pixels.Clear(width, height);
-        fixed (byte* data = pixels.Rgba)
+        using var white = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        var pixels = Paint(width, height, canvas =>
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)data, width * 4);
-            using var white = new SKPaint { IsAntialias = true, Color = SKColors.White };
-            surface.Canvas.Translate(-left, -top);
-            surface.Canvas.DrawPath(path, white);
-        }
+            canvas.Translate(-left, -top);
+            canvas.DrawPath(path, white);
+        });
         return new(pixels, new(left, -(top + height)));
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Match3Base;
 
 public sealed partial class Match3Controller
@@ -79,7 +81,7 @@ public sealed partial class Match3Controller
         if (hasMoved) events.DispatchEvent<OnShuffleEvent>();
     }
 
-    System.Collections.IEnumerator ShuffleCycle()
+    IEnumerator ShuffleCycle()
     {
         yield return flowController.HoldShuffleSemaphore(shuffleData);
         yield return DestroyLoop(isPieceDestroy: false);
@@ -89,11 +91,11 @@ public sealed partial class Match3Controller
     void AfterAnimations(Action then)
     {
         if (animations is null) then();
-        else World.Current.Run(Wait());
+        else World.Current.Run(Follow());
 
-        System.Collections.IEnumerator Wait()
+        IEnumerator Follow()
         {
-            yield return Engine.Wait.While(() => animations.IsAnimating);
+            yield return Wait.While(() => animations.IsAnimating);
             then();
         }
     }
