@@ -7,10 +7,10 @@ namespace Lunvik.QA;
 static class QALook
 {
     public const float Width = 824, Height = 936;
-    const float PanelWidth = 1172, PanelHeight = 1012, TabWidth = 250, TabHeight = 66;
+    const float PanelWidth = 1172, PanelHeight = 1012, TabWidth = 250, TabHeight = 64;
 
     [Template("QATools/HouseScene")]
-    static SceneObject House() => Panel("QATools/House/", "Saves", "Money", "Boosters", "Level", "House", "Switches", "Sound", "Speed", "Reminders", "Screenshots", "Screens", "Dialogues");
+    static SceneObject House() => Panel("QATools/House/", "Saves", "Money", "Boosters", "Level", "House", "Switches", "Sound", "Speed", "Reminders", "Screenshots", "Screens", "Dialogues", "Thumbnails");
 
     /// <summary>What needs no house, for who doesn't want to go through the beginning first.</summary>
     [Template("QATools/Home")]
@@ -28,7 +28,7 @@ static class QALook
 
     static SceneObject Panel(string folder, params ReadOnlySpan<string> tools)
     {
-        var (tabs, shown) = (Kit.Column(10).Named("Tabs").At(30, 30).With(_ => new ToggleGroup()), Kit.Box("Tools", Width, Height).At(316, 36));
+        var (tabs, shown) = (Kit.Column(8).Named("Tabs").At(30, 30).With(_ => new ToggleGroup()), Kit.Box("Tools", Width, Height).At(316, 36));
         var error = Plain.Words("", 24, "#ff9a8a", width: Width).At(316, 962).With(_ => new LastError());
         var container = Plain.Panel(PanelWidth, PanelHeight, tabs, shown, error).Hold(Anchor.Right, -34).With(_ => new QAToolsTouchLocker { touchLocker = Template.At("defaultLockScreen") });
         container.Active = false;

@@ -8,8 +8,8 @@ namespace Lunvik.Catalogue;
 /// <summary>A card with a decoration on it. The thing itself turns and grows under the finger.</summary>
 public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
 {
-    public const float Width = 248, Height = 230;
-    const float UnitsInMetre = 45, Larger = 1.12f, DegreesPerSecond = 70, GrowSeconds = .2f, BackSeconds = .45f;
+    public const float Width = 248, Height = 230, UnitsInMetre = 45;
+    const float Larger = 1.12f, DegreesPerSecond = 70, GrowSeconds = .2f, BackSeconds = .45f;
 
     readonly DecorationThumbnailLoader thumbnail = new();
     float rest;
@@ -96,7 +96,7 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
         var rim = new SceneObject("Rim") { Rect.Filling(-4), new Image("ui/swatch") { Colour = "#c9b8ec", TakesTouches = false } };
         var swatch = new SceneObject("Swatch") { Rect.At(Anchor.Top, 0, -22, 196, 146), rim, new SceneObject("Window") { Rect.Filling(), new Mask { Shape = Sprite.At("ui/swatch") }, pattern } };
         var info = new SceneObject("Info") { Rect.At(Anchor.Bottom, 0, 4, Width - 24, 60), new Snug() };
-        var chosen = Kit.Card(CardLook.Green, Width, Height, Kit.Picture("icons/check", 76).At(Width - 56, -22)).Named("Chosen").Hold(Anchor.Middle).Shown(false);
+        var chosen = Kit.Card(CardLook.Green, Width, Height, Kit.Picture("icons/check", 76).At(Width - 66, -22)).Named("Chosen").Hold(Anchor.Middle).Shown(false);
         chosen.Get<Image>()!.TakesTouches = false;
         return Kit.Card(look, Width, Height, chosen, shadow, stage, swatch, info).Named("Decoration")
             .With(_ => new Button { Colours = ControlColours.None }).With(_ => new PressMotion())
