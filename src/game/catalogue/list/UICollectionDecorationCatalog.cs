@@ -21,6 +21,7 @@ public sealed partial class UICollectionDecorationCatalog : Component
     public required Button CancelButton { get; init; }
 
     public UIDecoration? FocusedDecoration { get; private set; }
+    public bool IsOpen { get; private set; }
 
     protected override void OnCreated()
     {
@@ -51,7 +52,7 @@ public sealed partial class UICollectionDecorationCatalog : Component
     void Show(IEnumerable<DecorationSlotPair> pairs, DecorationSetConfig? set, Action? onComplete)
     {
         openedSet = set;
-        Object.Active = true;
+        Object.Active = IsOpen = true;
         DecorationListing.GenerateList(pairs);
         foreach (var cell in DecorationListing.Listing.OrderBy(static c => Place(c.State)).ToArray())
         {
@@ -132,6 +133,7 @@ public sealed partial class UICollectionDecorationCatalog : Component
 
     public void Close(Action? onComplete = null)
     {
+        IsOpen = false;
         CleanupSlots();
         if (FocusedDecoration is not null) Focus(null);
         UpdateButtons();

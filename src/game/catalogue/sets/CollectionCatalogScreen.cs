@@ -65,21 +65,23 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
 
     void HandleSetChosen(UIDecorationSet set)
     {
+        // A second tap while the first one already leads on.
+        if (backToSets is not null) return;
         eventManager.DispatchEvent(new CatalogSelectSetEvent { DecorationSet = set });
         Spotlight.Hide(Ease.OutQuad, DarkSeconds);
         var (chosen, room) = (set.DecorationSetConfig, (CollectionSetCatalog.SelectedTab as UITabRoom)?.RoomConfig);
         CollectionSetCatalog.Close(() => CollectionDecorationCatalog.Open(chosen, room));
-        ZKBackKeyManager.Instance.PushAction(backToSets = new(() => HandleListClosed(CollectionDecorationCatalog)));
+        ZKBackKeyManager.Instance.PushAction(backToSets = new(() => HandleListClosed(CollectionDecorationCatalog), shouldPopAutomatically: false));
     }
 
     void HandleListClosed(UICollectionDecorationCatalog list)
     {
         if (Params is not { EntryPoint: DecorationCatalogScreenEntryPoint.Set }) Leave(() => list.Close());
-        else if (backToSets is not null)
+        else if (list.IsOpen) list.Close(() =>
         {
             ForgetWayBack();
-            list.Close(OpenSets);
-        }
+            OpenSets();
+        });
     }
 
     void ForgetWayBack()
@@ -90,6 +92,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
 
     void HandleSetsClosed(UICollectionSetCatalog sets)
     {
+        if (backToSets is not null) return;
         wasCloseCatalog = true;
         Leave(() => sets.Close());
     }

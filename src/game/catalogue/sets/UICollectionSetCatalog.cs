@@ -11,6 +11,7 @@ public sealed class UICollectionSetCatalog : UITabController<UIDecorationSet>
     readonly ICollectionCatalogModel model = GameServices.GetService<ICollectionCatalogModel>()!;
     SceneObjectListing<UITabRoom, RoomConfig> TabRoomListing = null!;
     SetListing SetListing = null!;
+    RoomConfig? lastRoom;
 
     public required SceneObject Rooms { get; init; }
     public required ScrollView Sets { get; init; }
@@ -50,7 +51,10 @@ public sealed class UICollectionSetCatalog : UITabController<UIDecorationSet>
                 set.OnClick += s => OnCatalogSetClick?.Invoke(s);
             }
         }
-        SelectTab(tabs.FindIndex(t => t.RoomConfig == model.GetCurrentHouseRoom()));
+        // Back from a set, its room is still there.
+        lastRoom ??= model.GetCurrentHouseRoom();
+        SelectTab(tabs.FindIndex(t => t.RoomConfig == lastRoom));
+        if (SelectedTab is not null) ShowRoom();
     }
 
     protected override void UpdateTab()
@@ -64,7 +68,13 @@ public sealed class UICollectionSetCatalog : UITabController<UIDecorationSet>
     {
         base.OnTabButtonClick(tab);
         if (tab is not UITabRoom { RoomConfig: var room }) return;
-        if (HouseSceneController.GetInstance() is { } hub) hub.GetCurrentHouseController()?.roomControllers.Find(r => r.RoomConfig == room)?.PutOnFocus();
+        lastRoom = room;
+        ShowRoom();
+    }
+
+    void ShowRoom()
+    {
+        if (HouseSceneController.GetInstance() is { } hub) hub.GetCurrentHouseController()?.roomControllers.Find(r => r.RoomConfig == lastRoom)?.PutOnFocus();
         else Log.Error($"[{GetType().FullName}:OnTabButtonClick()] -> HouseSceneController cannot be found !");
     }
 

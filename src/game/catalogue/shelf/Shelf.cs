@@ -42,7 +42,7 @@ public sealed class Shelf : Component
     {
         width = Object.Rect.Width;
         bool isNarrow = width < Narrowest;
-        Cards.Object.Rect.Fill(122, 44, isNarrow ? 122 : 448, 32);
+        Cards.Object.Rect.Fill(122, 44, isNarrow ? 122 : 456, 32);
         Forward.Object.Hold(Anchor.Right, isNarrow ? -42 : -360, -12);
         Ribbon.Hold(Anchor.Top, isNarrow ? 0 : -164, 54);
         Put(Confirm, isNarrow ? new(-156, 130) : new(-190, -128));
@@ -64,7 +64,7 @@ public sealed class Shelf : Component
     public static SceneObject Build(string title, string confirm)
     {
         var cards = Kit.Strip(0, 0, Apart).Named("Cards");
-        cards.Below("Content").Get<Row>()!.Margins = new(10, 24, 10, 8);
+        cards.Below("Content").Get<Row>()!.Margins = new(6, 24, 8, 8);
         var ribbon = Kit.Ribbon(title, 570, 108, 50);
         var panel = Kit.Panel(Widest, Height,
             cards,

@@ -52,7 +52,7 @@ static class Counters
     {
         const float Width = 600, Height = 78;
         var bar = Kit.Progress(470, 60, 0).Hold(Anchor.Middle, -2, 0);
-        return Kit.Box("Exp", Width, Height, bar, Kit.Picture("icons/daisy", 100).Named("Icon").Round(34, Height / 2), Kit.Picture("rewards/box-blue", 98).Named("Gift").Round(Width - 34, Height / 2 - 6))
+        return Kit.Box("Exp", Width, Height, bar, Kit.Picture("icons/daisy", 100).Named("Icon").Round(34, Height / 2), Kit.Gift("blue", 88).Round(Width - 34, Height / 2 - 8))
             .With(_ => ProgressBarView.On(bar, .6f))
             .With(_ => new DecorationRewardBarController())
             .With(b => new HUDElementAnimation { Icon = b.Image("Icon") })
