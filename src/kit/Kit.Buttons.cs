@@ -37,6 +37,9 @@ public static partial class Kit
     /// <summary>The way out of a popup.</summary>
     public static SceneObject Cross(float size = 100) => IconButton("icons/cross", Look.Red, size).Named("Close").Sounding("sfx_interface_generic_close_button");
 
+    /// <summary>Past a story or a feast, in the upper right corner. In some languages that is a long word.</summary>
+    public static SceneObject Skip() => Button("skip", Look.Blue, 264, 108).Named("Skip").Hold(Anchor.UpperRight, -30, -28);
+
     /// <summary>A button or toggle that is heard by another cue than its kind.</summary>
     public static SceneObject Sounding(this SceneObject control, string cue)
     {

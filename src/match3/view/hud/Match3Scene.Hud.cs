@@ -14,7 +14,7 @@ static partial class Match3Scene
         var corner = Kit.Box("Corner", 180, 92,
             Kit.IconButton("icons/gear", Look.Blue, 86).Named("Settings").At(0, 0).With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Settings)).With(_ => new DisabledWhileOnboarding()),
             Kit.IconButton("icons/door", Look.Red, 86).Named("GiveUp").At(94, 0).With(_ => new DisabledWhileOnboarding()));
-        var skip = Kit.Button("skip", Look.Blue, 200, 108, letters: 52).Named("Skip").Hold(Anchor.UpperRight, -34, -30).Shown(false);
+        var skip = Kit.Skip().Shown(false);
         var locked = new CanvasGroup();
         hud.Add(new SceneObject("Edges")
         {

@@ -18,7 +18,7 @@ static class ComicBook
         // An upright window has room for larger words under the pictures.
         var book = Kit.Box("Pages", Width, 4 * Height, pages).Hold(Anchor.Middle);
         book.Add(new Mask());
-        var skip = Kit.Button("skip", Look.Blue, 200, 108).Named("Skip").Hold(Anchor.UpperRight, -30, -28).With(_ => new SkipButton());
+        var skip = Kit.Skip().With(_ => new SkipButton());
         return new("Comic")
         {
             new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup] }, new CanvasGroup(),

@@ -22,7 +22,7 @@ static class TalkStage
         // A tap on the paper goes on, too.
         paper.Get<Image>()!.TakesTouches = false;
         var speakers = names.Select((who, i) => Speaker(who, isRight: i > 0, paper)).ToArray();
-        var skip = Kit.Button("skip", Look.Blue, 200, 108).Named("Skip").Hold(Anchor.UpperRight, -30, -28);
+        var skip = Kit.Skip();
         // Two steps lead to what the player has to do as fast as this.
         skip.Active = !lines[^1].IsYourTurn;
 

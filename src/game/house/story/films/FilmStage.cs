@@ -22,7 +22,7 @@ static class FilmStage
         var sheet = new SceneObject("Sheet") { Rect.Filling(-290, -60, -290, -60), new Image("scenes/sheet") { TakesTouches = false } };
         var (title, name) = (Kit.Ribbon("house_before_title", 560, 128, 70).Hold(Anchor.Top, 0, -34), Kit.Title(film.Title, 52).Hold(Anchor.Top, 0, -172));
         var captions = new SceneObject("Captions") { Rect.Filling(), new ZKSafeArea { LeastWidth = 1200 }, title, name }.Shown(false);
-        var skip = Kit.Button("skip", Look.Blue, 200, 108).Named("Skip").Hold(Anchor.UpperRight, -30, -28).With(_ => new SkipButton());
+        var skip = Kit.Skip().With(_ => new SkipButton());
         var (controller, lamps) = (new CinematicController { skipButton = skip }, new Lamps { Eye = eye });
         var events = GameServices.GetService<IEventManager>()!;
 
