@@ -66,9 +66,7 @@ public sealed partial class SlotController
     {
         if (progresses) eventManager.DispatchEvent(new FinishSlotFeedbackAnimationEvent());
         else PivotCamera.RestoreZoom();
-        var onboarding = gameStatus.OnboardingSystem;
-        if (!onboarding.ShowProgressionBar(PivotCamera.DefaultZoomOut)) return;
-        eventManager.DispatchEvent(new HUDSpotlightEvent { identifier = onboarding.GetCurrentHudSpotlightStep(), apply = true });
-        ZKApp.Audio.TransitionToSnapshot("Spotlight_Mode", 1);
+        // It fills in full light: this is the first reward of all. The friends point at it afterwards.
+        if (gameStatus.OnboardingSystem.ShowProgressionBar(PivotCamera.DefaultZoomOut)) ZKApp.Audio.TransitionToSnapshot("Spotlight_Mode", 1);
     }
 }

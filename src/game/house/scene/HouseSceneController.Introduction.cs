@@ -19,8 +19,8 @@ public sealed partial class HouseSceneController
         SkipWhatIsBehind();
         if (Onboarding.ShowHouseFirstAccess(OnOnboardingHouseFirstAccessDone) || Onboarding.ShowPregameButtonSpotlight(OnOnboardingHouseFirstAccessDone)) return;
         if (!Onboarding.ShowHouseFirstDecorationEnabled()) Onboarding.ShowMapButtonSpotlight(() => OnOnboardingMapButton(true));
-        else if (new CollectionCatalogRemoteConfig().CatalogToggle) Spotlight(true);
-        else if (houseController is not null) PivotCamera.SnapToPositionAndRotation(onboardingFocusDecorationPin, houseController.HouseView.InitialRotation);
+        // The way to the sets is lit when the friends speak of it.
+        else if (!new CollectionCatalogRemoteConfig().CatalogToggle && houseController is not null) PivotCamera.SnapToPositionAndRotation(onboardingFocusDecorationPin, houseController.HouseView.InitialRotation);
     }
 
     void Spotlight(bool apply) => eventManager.DispatchEvent(new HUDSpotlightEvent { identifier = Onboarding.GetCurrentHudSpotlightStep(), apply = apply });
