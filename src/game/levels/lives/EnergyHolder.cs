@@ -44,7 +44,7 @@ public sealed class EnergyHolderView : Component, IDisposable
         counter.Below("Amount").Add(new CurrencyDisplay { CreditType = ZKCreditType.Lives });
         var endless = Kit.Picture("icons/endless", 78).Named("Endless").Hold(Anchor.Middle, 0, 4);
         counter.Below("Icon").Add(endless);
-        var longTime = Kit.Number("", 32).Named("EndlessTime").Round(148, 43);
+        var longTime = Kit.Number("", 38).Named("EndlessTime").Fitting(104).Round(151, 43);
         var (time, full) = (Kit.Number("", 34).Named("Time"), Kit.Title("lives_full", 34).Named("Full"));
         var hanging = Kit.Plate(34, time, full).Named("Hanging").Hold(Anchor.UpperLeft, 120, -70);
         counter.With(longTime, hanging);
@@ -74,7 +74,7 @@ public sealed class EnergyHolderController : IDisposable
     {
         (this.view, this.livesSystem) = (view, livesSystem);
         timer = new(seconds => view.UpdateTime(TimeFormatter.GetFormattedRemaingTimeText(seconds,
-            livesSystem.AreInfinityLivesActive() || seconds >= Hour ? TimeFormatter.TimeFormat.HMS : TimeFormatter.TimeFormat.MS)));
+            seconds >= Hour ? TimeFormatter.TimeFormat.HMS : TimeFormatter.TimeFormat.MS)));
         livesSystem.OnUpdateLivesTimer += ShowState;
         ShowState();
     }
