@@ -76,8 +76,12 @@ public sealed class PrefabDecorationView : DecorationView
     public override void Dispose()
     {
         isDisposed = true;
-        foreach (var instance in gameObjects)
-            if (instance.Exists()) ZKApp.InstanceManager.Destroy(instance);
+        foreach (var instance in gameObjects.Where(static o => o.Exists()))
+        {
+            // At once: what takes its place would be seen, and lit, together with it.
+            instance.Active = false;
+            ZKApp.InstanceManager.Destroy(instance);
+        }
     }
 
     public override void PlayPreviewAnimation() => decorationAnimations.ForEach(static a => a.PlaceAnimation());

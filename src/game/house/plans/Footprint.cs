@@ -28,7 +28,8 @@ sealed record Footprint(float Left, float Right, float Back, float Front)
 
     public void Draw(Solid s, bool hangs, bool dashed, uint colour)
     {
-        const float Wide = .055f, Thick = .015f, Dash = .26f;
+        const float Wide = .055f, Thick = .015f, Dash = .26f, Rim = .045f;
+        const uint Shade = 0xA48BE0;
         (s.Casts, s.Gloss, s.Glow) = (Casts.Nothing, 0, .55f);
         Side(-Left, -Back, Right, -Back);
         Side(-Left, Front, Right, Front);
@@ -43,9 +44,16 @@ sealed record Footprint(float Left, float Right, float Back, float Front)
             {
                 float x = float.Lerp(fromX, toX, (i + .5f) / count), z = float.Lerp(fromZ, toZ, (i + .5f) / count), along = length / count * part + (dashed ? 0 : Wide);
                 float wide = fromX == toX ? Wide : along, deep = fromX == toX ? along : Wide;
-                if (hangs) s.Box(x, z, .02f, wide, deep, Thick, .006f, colour);
-                else s.Box(x, .015f, z, wide, Thick, deep, .006f, colour);
+                Line(x, z, .015f, wide, deep, colour);
+                // On a pale floor white alone would be lost.
+                if (dashed) Line(x, z, .005f, wide + Rim, deep + Rim, Shade);
             }
+        }
+
+        void Line(float x, float z, float high, float wide, float deep, uint colour)
+        {
+            if (hangs) s.Box(x, z, high + .005f, wide, deep, Thick, .006f, colour);
+            else s.Box(x, high, z, wide, Thick, deep, .006f, colour);
         }
     }
 }

@@ -70,6 +70,7 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
         Dispose();
         StopOffering();
         triggerableActions?.Dispose();
+        ZKApp.InstanceManager.ClearAllPools();
         eventManager.RemoveEventListener<Match3StageEvent>(UpdateMatch3Button);
         if (instance.Value == this) instance.Value = null;
     }
