@@ -41,8 +41,18 @@ sealed class Decorator
         var empty = places.FindAll(static s => !s.HasEquippedDecoration());
         // Now and then something that stands there already is replaced.
         var place = empty.Count > 0 && chance.Value < .9f ? Any(empty) : Any(places);
+        return Decorate(place, Any(place.GetDecorationStatus().FindAll(static d => !d.IsEquipped)).Model!.Config, buys);
+    }
+
+    public bool Decorate(string slot, string decoration)
+    {
+        var place = open!.Rules.roomControllers.SelectMany(static r => r.slotControllers).First(s => s.GetConfig().Id == slot);
+        return Decorate(place, place.GetDecorationStatus().First(d => d.Model!.Config.DecorationId == decoration).Model!.Config, static (_, _) => { });
+    }
+
+    bool Decorate(SlotController place, DecorationConfig decoration, Action<SlotConfig, DecorationConfig> buys)
+    {
         var (slot, houses) = (place.GetConfig(), progress.houseSystem);
-        var decoration = Any(place.GetDecorationStatus().FindAll(static d => !d.IsEquipped)).Model!.Config;
         bool isNew = !houses.HasDecorationInInventory(slot.Id, decoration.DecorationId), isRedecoration = houses.GetSlotInventory(slot.Id).Count > 0;
         if (isNew)
         {
@@ -54,7 +64,7 @@ sealed class Decorator
         place.ApplyDecoration(decoration, isNew, null, null);
         place.CleanupSlot();
         WatchWhatFollows();
-        if (open.Rules.IsMastered) Enter();
+        if (open!.Rules.IsMastered) Enter();
         return true;
     }
 

@@ -4,20 +4,28 @@ using Career;
 const string Usage = """
     --seed 3     the same seed gives the same life
     --kills 0    so often the game is killed at any moment, and goes on with what it has stored
+    --like DIR   decorates as a player did on the screen, who left DIR/before and DIR/after, and compares
     """;
 
 int seed = 1, kills = 0;
-string? folder = null;
+string? folder = null, like = null;
 for (int i = 0; i < args.Length; i += 2)
     switch (args[i], args.ElementAtOrDefault(i + 1))
     {
         case ("--seed", { } value): seed = int.Parse(value); break;
         case ("--kills", { } value): kills = int.Parse(value); break;
+        case ("--like", { } value): like = value; break;
         case ("--goes-on-in", { } value): folder = value; break;
         default: Console.Error.WriteLine(Usage); return 1;
     }
 Log.Written += line => { if (line.Level >= LogLevel.Warning) Console.WriteLine(line); };
 if (folder is not null) return Victim.Live(folder, seed);
+if (like is not null)
+{
+    var different = Twin.Compare(like);
+    different.ForEach(Console.WriteLine);
+    return different.Count;
+}
 
 long start = Stopwatch.GetTimestamp();
 // In memory, where there is such a folder: a life holds thousands of writes, and each waits for the disk.

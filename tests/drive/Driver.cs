@@ -19,6 +19,7 @@ sealed class Driver : IDisposable
     static readonly string[] WaysOn = ["Collect", "Next", "Skip"];
 
     readonly List<Step> steps;
+    readonly string pictures;
     readonly Album album;
     readonly string data = Directory.CreateTempSubdirectory("drive").FullName;
     readonly List<LogLine> complaints = [];
@@ -33,7 +34,7 @@ sealed class Driver : IDisposable
 
     public Driver(List<Step> steps, string pictures)
     {
-        (this.steps, album) = (steps, new(pictures));
+        (this.steps, this.pictures, album) = (steps, pictures, new(pictures));
         ears = new(Path.Combine(Directory.CreateDirectory(pictures).FullName, "sounds.txt"));
         Log.Written += Hear;
         foreach (var step in steps)
@@ -107,6 +108,7 @@ sealed class Driver : IDisposable
             case "wait": Wait(step); break;
             case "shot": Shoot(step.Rest); break;
             case "restart": Restart(); break;
+            case "save": Save(step.Rest); break;
             case "later": clock.Move(step); break;
             case "machine": Move(step.Rest); break;
             case "film": film = Film.Begin(step, album); break;
@@ -139,6 +141,15 @@ sealed class Driver : IDisposable
     void Restart()
     {
         machine.Dispose();
+        machine = Open();
+    }
+
+    /// <summary>The player closes the game, and what it has stored is kept beside the pictures.</summary>
+    void Save(string name)
+    {
+        machine.Dispose();
+        string to = Directory.CreateDirectory(Path.Combine(pictures, name)).FullName;
+        foreach (string file in Directory.EnumerateFiles(data)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
         machine = Open();
     }
 
