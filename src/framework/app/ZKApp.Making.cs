@@ -8,20 +8,21 @@ public static partial class ZKApp
 {
     const int SessionInterval = 1800;
 
-    static void CreateModules(ZKArguments arguments)
+    static void CreateModules(ZKArguments arguments, FixtureManager fixtures)
     {
         if (modules.Value.Created) return;
         var analytics = ZKAnalytics.Instance;
         var serializer = ZKObjectSerializer.Instance;
 
         CreateDownloads(serializer, new DLCAnalytics(analytics));
-        var appAnalytics = modules.Value.AppAnalytics = new AppAnalytics(analytics);
+        var appAnalytics = new AppAnalytics(analytics);
+        Keep<IAppAnalytics>(appAnalytics);
         PrivacyPolicy = Register(new PrivacyPolicy(arguments.UserConsentSolver, serializer, new PrivacyPolicyAnalytics(analytics), new WebRequests()));
         RemoteConfig = Register(new ZKRemoteConfig());
         Session = Register(SessionFactory.Create(SessionInterval, appAnalytics));
         Register(AudioAnalyticsHandlerFactory.Create(Session, arguments.PlayerAudioConfigProvider!, analytics));
         Auth = Register(ZKAuthFactory.Create());
-        CreateSaves(arguments);
+        CreateSaves(arguments, fixtures);
         Audio = Register(new ZKAudio());
         Clocks = Register(ZKRealWorldClocks.Create());
         var socialAnalytics = new SocialAnalytics(analytics);
@@ -41,9 +42,9 @@ public static partial class ZKApp
         DLC = downloads;
     }
 
-    static void CreateSaves(ZKArguments arguments)
+    static void CreateSaves(ZKArguments arguments, FixtureManager fixtures)
     {
-        var archive = Register(ZKSaveArchiveFactory.Create(arguments.GameSaveManager!, modules.Value.Fixtures!, [LibraryDatabase.Instance.DBPath!]));
+        var archive = Register(ZKSaveArchiveFactory.Create(arguments.GameSaveManager!, fixtures, [LibraryDatabase.Instance.DBPath!]));
         archive.SaveRestoring += Shutdown;
         archive.SaveRestored += LaunchApp;
         archive.ArchiveStarting += ForcePersist;

@@ -89,11 +89,11 @@ public static partial class ZKApp
         yield return Wait.Until(static () => ZKFirebase.FirebaseDependenciesResolved);
         Report(FIREBASE_INITIALIZED_PROGRESS);
         ZKDebug.RegisterLogHandler();
-        modules.Value.Fixtures = FixtureManagerFactory.Create(arguments.GameFixturesProvider!);
-        modules.Value.Fixtures.RunFixtures();
+        var fixtures = FixtureManagerFactory.Create(arguments.GameFixturesProvider!);
+        fixtures.RunFixtures();
         Report(MIGRATION_SCRIPTS_RAN_PROGRESS);
         SetCreationDateUserProperty();
-        CreateModules(arguments);
+        CreateModules(arguments, fixtures);
         Report(MODULES_CREATED_PROGRESS);
         yield return InitializeModules(arguments, gameCallback);
     }
@@ -128,7 +128,7 @@ public static partial class ZKApp
         if (BuildConfig.Get().DebugTools) ZKDebugTools.InstantiateZKCanvas(InstanceManager);
         var duration = SinceStart;
         ZKDebug.LogColor("[ZKApp] initialization time = " + duration, TimeColor);
-        if (Install.IsInstall()) modules.Value.AppAnalytics!.LogInstall(WebRequests.GetInternetStatus(), false, duration);
+        if (Install.IsInstall()) Get<IAppAnalytics>().LogInstall(WebRequests.GetInternetStatus(), false, duration);
         gameCallback?.Invoke();
         if (string.IsNullOrEmpty(arguments.GameFirstScene)) ZKLoadingScreenManager.LoadScene(1, null, 0);
         else ZKLoadingScreenManager.LoadScene(arguments.GameFirstScene, null, 0);
