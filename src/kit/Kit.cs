@@ -7,34 +7,24 @@ namespace Engine;
 public static partial class Kit
 {
     /// <summary>An empty object of that size, for widgets to hang in.</summary>
-    public static SceneObject Box(string name, float width, float height, params ReadOnlySpan<SceneObject> children)
-    {
-        var box = new SceneObject(name) { new Rect { Size = new(width, height) } };
-        foreach (var child in children) box.Add(child);
-        return box;
-    }
+    public static SceneObject Box(string name, float width, float height, params ReadOnlySpan<SceneObject> children) =>
+        new SceneObject(name) { new Rect { Size = new(width, height) } }.With(children);
 
     /// <summary>Widgets side by side.</summary>
     public static SceneObject Row(float spacing, params ReadOnlySpan<SceneObject> children) =>
-        Fill(new SceneObject("Row") { new Rect(), new Row { Spacing = spacing, Hugs = true } }, children);
+        new SceneObject("Row") { new Rect(), new Row { Spacing = spacing, Hugs = true } }.With(children);
 
     public static SceneObject Row(params ReadOnlySpan<SceneObject> children) => Row(30, children);
 
     /// <summary>Widgets one below the other.</summary>
     public static SceneObject Column(float spacing, params ReadOnlySpan<SceneObject> children) =>
-        Fill(new SceneObject("Column") { new Rect(), new Column { Spacing = spacing, Hugs = true } }, children);
+        new SceneObject("Column") { new Rect(), new Column { Spacing = spacing, Hugs = true } }.With(children);
 
     public static SceneObject Column(params ReadOnlySpan<SceneObject> children) => Column(24, children);
 
     /// <summary>Widgets in cells of one size, so many side by side.</summary>
     public static SceneObject Grid(int columns, Vector2 cell, float spacing, params ReadOnlySpan<SceneObject> children) =>
-        Fill(new SceneObject("Grid") { new Rect(), new Grid { Columns = columns, Cell = cell, Spacing = new(spacing), Hugs = true } }, children);
-
-    static SceneObject Fill(SceneObject o, ReadOnlySpan<SceneObject> children)
-    {
-        foreach (var child in children) o.Add(child);
-        return o;
-    }
+        new SceneObject("Grid") { new Rect(), new Grid { Columns = columns, Cell = cell, Spacing = new(spacing), Hugs = true } }.With(children);
 
     /// <summary>A drawing, as large as it was drawn or as wide and high as said. Fingers reach through it.</summary>
     public static SceneObject Picture(string drawing, float width = 0, float height = 0)

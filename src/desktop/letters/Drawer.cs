@@ -85,8 +85,11 @@ sealed class Drawer(Skeletons skeletons, Pen pen)
     /// <summary>Heights in the file are those of the outline, so they are the same in every weight: the pen stays inside them.</summary>
     SKPoint Place(float[] n, float size)
     {
-        float high = pen.High * size, y = n[1];
-        return new(n[0] * pen.Stretch, y <= 0 ? y + high / 2 : y >= top ? y - high / 2 : high / 2 + y * (top - high) / top);
+        float half = pen.High * size / 2, y = n[1];
+        if (y <= 0) y += half;
+        else if (y >= top) y -= half;
+        else y = half + y * (top - 2 * half) / top;
+        return new(n[0] * pen.Stretch, y);
     }
 
     void Curve(SKPoint b, SKPoint c, SKPoint d, float to)

@@ -33,14 +33,20 @@ sealed class Typeface(Skeletons skeletons, string weight)
                     continue;
                 }
                 var glyph = Get(letter);
-                bool even = evenDigits && char.IsAsciiDigit(letter[0]);
-                if (last != "") x += even || evenDigits && char.IsAsciiDigit(last[0]) ? pen.Gap / 2 : spaced ? (Gap(last, letter) + pen.Gap) / 2 : Gap(last, letter);
+                bool even = IsEven(letter);
+                if (last != "")
+                {
+                    float gap = spaced ? (Gap(last, letter) + pen.Gap) / 2 : Gap(last, letter);
+                    x += even || IsEven(last) ? pen.Gap / 2 : gap;
+                }
                 float side = even ? (Get("0").Ink.Width - glyph.Ink.Width) / 2 : 0;
                 places.Add(new(letter, (x + side) / 1000, glyph.Ink.Width / 1000));
                 x += glyph.Ink.Width + 2 * side;
                 (last, spaced) = (letter, false);
             }
             return places;
+
+            bool IsEven(string letter) => evenDigits && char.IsAsciiDigit(letter[0]);
         }
     }
 

@@ -28,9 +28,11 @@ sealed class Members
         // A record says its members in the constructor; those it gives a value may be left out.
         constructor = type.GetConstructors(Any).MaxBy(c => c.GetParameters().Length)!;
         var parameters = constructor.GetParameters();
-        defaults = [.. parameters.Select(p => p.HasDefaultValue ? p.DefaultValue : p.ParameterType.IsValueType ? RuntimeHelpers.GetUninitializedObject(p.ParameterType) : null)];
+        defaults = [.. parameters.Select(static p => p.HasDefaultValue ? p.DefaultValue : Nothing(p.ParameterType))];
         Required.UnionWith(parameters.Where(p => !p.HasDefaultValue && byName.ContainsKey(p.Name!)).Select(p => byName[p.Name!]));
     }
+
+    static object? Nothing(Type type) => type.IsValueType ? RuntimeHelpers.GetUninitializedObject(type) : null;
 
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 

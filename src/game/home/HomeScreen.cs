@@ -64,8 +64,10 @@ sealed class HomeScreen : ZKMachinaLoadScene
         float high = (float)Screen.Height / Screen.Width;
         bool isUpright = high > 1.45f, isWide = high < .9f;
         float larger = isWide ? 1 : isUpright ? MathF.Min(1.7f, 1.3f * high) : 1.3f;
-        Place(Logo, isWide ? Anchor.UpperLeft : Anchor.Top, isWide ? 33 : 0, -63, .93f * larger);
-        Place(Play.Object, isUpright ? Anchor.Bottom : Anchor.LowerLeft, isUpright ? 0 : isWide ? 330 : 120, isUpright ? 576 * larger : 124, larger);
+        if (isWide) Place(Logo, Anchor.UpperLeft, 33, -63, .93f * larger);
+        else Place(Logo, Anchor.Top, 0, -63, .93f * larger);
+        if (isUpright) Place(Play.Object, Anchor.Bottom, 0, 576 * larger, larger);
+        else Place(Play.Object, Anchor.LowerLeft, isWide ? 330 : 120, 124, larger);
         Place(Settings, Anchor.UpperRight, -30, -14, larger);
         Place(Friends[0], Anchor.LowerRight, -352 * larger, -2, larger);
         Place(Friends[1], Anchor.LowerRight, -10, -2, larger);

@@ -93,7 +93,9 @@ public sealed class DrinkGoalProgress(IStageConfig stage)
         {
             // A new piece starts outside the board, one step above its spawner.
             var below = oldPos + Direction.Down;
-            double distance = ShortestWayOut(stage.GetStageInfo().SpawnerPoints.Contains(below) ? below : BoardUtils.IsInsideBounds(oldPos) ? oldPos : newPos);
+            var start = BoardUtils.IsInsideBounds(oldPos) ? oldPos : newPos;
+            if (stage.GetStageInfo().SpawnerPoints.Contains(below)) start = below;
+            double distance = ShortestWayOut(start);
             spawnedDrinks[newPos] = new(distance, distance);
             CountSpawned();
             return;

@@ -108,6 +108,12 @@ public sealed partial class AIMatch3Controller
 
     Piece PieceAt(GridPosition cell) => new(cell, board.GetPieceIdAtPosition(cell, Match3Constants.MATCHABLE_LAYER), false);
 
+    GameOverType WhyLost()
+    {
+        if (goals.HasLostWhatItNeeds()) return GameOverType.BubbleScape;
+        return turns.MoveCounter <= 0 ? GameOverType.OutOfMoves : GameOverType.TooManyShuffles;
+    }
+
     AutomaticPlayerOutput GenerateLog()
     {
         var output = new AutomaticPlayerOutput
@@ -117,7 +123,7 @@ public sealed partial class AIMatch3Controller
             shuffles = turns.ShuffleCounter,
             specialPiecesCreated = specialPiecesCreated,
         };
-        if (!output.won) output.Loss = goals.HasLostWhatItNeeds() ? GameOverType.BubbleScape : turns.MoveCounter <= 0 ? GameOverType.OutOfMoves : GameOverType.TooManyShuffles;
+        if (!output.won) output.Loss = WhyLost();
         goals.GetCollectGoalsStatus(output.goals, statistics);
         const int drink = (int)PiecesConfigEnum.GOAL_DROPPING;
         if (output.goals.Find(g => g.GoalId == drink) is { } drinks)

@@ -86,8 +86,10 @@ public sealed class MeshRenderer : Renderer
     /// <summary>What covers these triangles. While another pattern is painted the last one stays.</summary>
     internal Texture? PatternOn(in MeshRun run)
     {
+        if (run.Pattern is null) return null;
         var patterns = World.Current.Picture.Rooms.Patterns;
-        return run.Pattern is null ? null : Pattern is null ? patterns.Find(Sprite.At(run.Pattern)) : covering = patterns.Find(Pattern) ?? covering;
+        if (Pattern is null) return patterns.Find(Sprite.At(run.Pattern));
+        return covering = patterns.Find(Pattern) ?? covering;
     }
 
     /// <summary>What still covers them beyond the edge.</summary>

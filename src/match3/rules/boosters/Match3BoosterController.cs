@@ -145,8 +145,11 @@ public sealed class Match3BoosterController : SceneController
     }
 
     /// <summary>A lesson can't be ended without its fruit.</summary>
-    int Importance(GridPosition cell) =>
-        board.GetLoadedStageConfig().GetGridTile(cell.x, cell.y).isSpotlightVisual != 0 ? 2 : board.GetTileAtPosition(cell.x, cell.y).HasDefaultPiece ? 1 : 0;
+    int Importance(GridPosition cell)
+    {
+        if (board.GetLoadedStageConfig().GetGridTile(cell.x, cell.y).isSpotlightVisual != 0) return 2;
+        return board.GetTileAtPosition(cell.x, cell.y).HasDefaultPiece ? 1 : 0;
+    }
 
     /// <summary>The given list is empty afterwards.</summary>
     public static List<T> ShuffleList<T>(List<T> list)

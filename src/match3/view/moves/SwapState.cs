@@ -32,7 +32,7 @@ public sealed class SwapState : StateBehaviour
         // The piece that the player holds passes over the other.
         if (a is not null) a.Object.Position += new Vector3(0, 0, foregroundZ);
         var trail = a is null ? null : ZKApp.InstanceManager.Instantiate(swapFxPrefab, a.Object);
-        if (trail is not null) trail.LocalAngles = new(0, 0, dx < 0 ? 180 : dy > 0 ? 270 : dy < 0 ? 90 : 0);
+        trail?.LocalAngles = new(0, 0, (dx, dy) switch { ( < 0, _) => 180, (_, > 0) => 270, (_, < 0) => 90, _ => 0 });
         swap.For(match3BoardView).OnComplete(() =>
         {
             if (trail.Exists()) ZKApp.InstanceManager.Destroy(trail);
