@@ -33,11 +33,13 @@ public sealed class ScreenshotZKMachinaQATools : Component
 
     static IEnumerator Take(ZKMachinaScreenshotConfig config, List<string> languages, int resolutions)
     {
+        // The picture of the map forgets it.
+        string house = GameStatus.Instance.PlayerSystem.GetLastHouseVisited() ?? "1";
         foreach (string language in languages)
         {
             string folder = Path.Combine("Screenshots", language);
             PictureRun.Speak(language);
-            yield return OpenHouse();
+            yield return Open(house);
             yield return Wait.RealSeconds(ButtonsCome);
             PictureRun.Save(folder, $"{ZKMachinaStates.HOUSE}_none");
             yield return null;
@@ -48,13 +50,12 @@ public sealed class ScreenshotZKMachinaQATools : Component
     }
 
     /// <summary>Some screens show its rooms and places. In the last pictures of a language, other scenes have taken its place.</summary>
-    static IEnumerator OpenHouse()
+    static IEnumerator Open(string house)
     {
-        var (flow, player) = (ZKMachina.Instance, GameStatus.Instance);
-        player.OnboardingSystem.SkipIntroTutorial();
+        var flow = ZKMachina.Instance;
+        GameStatus.Instance.OnboardingSystem.SkipIntroTutorial();
         yield return Wait.Until(() => flow.IsIdle);
-        if (HouseSceneController.GetInstance() is null)
-            flow.ForceStageDebugOnly(ZKMachinaStates.HOUSE, new HouseSceneParams { HouseId = player.PlayerSystem.GetLastHouseVisited() ?? "1", MinimumLoadTime = 0 });
+        if (HouseSceneController.GetInstance() is null) flow.ForceStageDebugOnly(ZKMachinaStates.HOUSE, new HouseSceneParams { HouseId = house, MinimumLoadTime = 0 });
         // Whatever comes to the player there by itself goes again.
         while (!flow.IsIdle || flow.GetCurrentState() != ZKMachinaStates.HOUSE)
         {
