@@ -23,7 +23,7 @@ public sealed class LocalBackEnd : IDisposable
 
     public string Address { get; }
 
-    static int FreePort()
+    public static int FreePort()
     {
         using var probe = new TcpListener(IPAddress.Loopback, 0);
         probe.Start();

@@ -2,20 +2,15 @@ using ZKQuorl.Services;
 
 namespace ZKQuorl;
 
-/// <summary>Shows a page within the game. On this machine that is its address, and the player's own browser opens it.</summary>
+/// <summary>Lies over the game while the player reads a page in his own browser.</summary>
 public sealed class WebViewWrapper : Component
 {
     public required Button closeButton { get; init; }
-    public required Rect webViewHeader { get; init; }
-    public required Text page { get; init; }
 
     public event Action<string>? OnUrlError, OnUrlStarted, OnUrlLoaded;
     public event Action? OnWebViewClosed;
 
     protected override void OnCreated() => closeButton.Clicked += OnCloseButtonClicked;
-
-    /// <summary>The page begins below the header.</summary>
-    protected override void OnStarted() => page.Rect.OffsetMax = new(page.Rect.OffsetMax.X, -MathF.Floor(webViewHeader.Height * Object.LocalScale.Y));
 
     public void LoadUrl(string url)
     {
@@ -25,7 +20,6 @@ public sealed class WebViewWrapper : Component
             return;
         }
         OnUrlStarted?.Invoke(url);
-        page.Value = url;
         if (OutsideServices.Pages is { } pages) pages.Open(url, there => OnUrlStarted?.Invoke(there));
         else new WebRequests().OpenURL(url);
         OnUrlLoaded?.Invoke(url);
@@ -46,10 +40,8 @@ public sealed class WebViewWrapper : Component
     [Template("ZKWebView")]
     static SceneObject View()
     {
-        var (close, header) = (Kit.Cross().Hold(Anchor.UpperRight, -20, -10), new SceneObject("Header") { new Rect { AnchorMin = Anchor.UpperLeft, AnchorMax = Anchor.UpperRight, Pivot = Anchor.Top, SizeDelta = new(0, 130) } });
-        var page = Kit.Sentence("", 40);
-        page.Rect.Fill(60, 0, 60, 40);
-        return Kit.Panel(1500, 900, header, page, close)
-            .With(_ => new WebViewWrapper { closeButton = close.Get<Button>()!, webViewHeader = header.Rect, page = page.Get<Text>()! });
+        var close = Kit.Cross().Hold(Anchor.UpperRight, 40, 30);
+        return Kit.Panel(940, 420, Kit.Row(50, Kit.Stage(280, 280, Kit.Picture("icons/globe", 180).Hold(Anchor.Middle)), Kit.Sentence("page_in_browser", 52, 460).Aligned(Anchor.Left)).Hold(Anchor.Middle), close)
+            .With(_ => new WebViewWrapper { closeButton = close.Get<Button>()! });
     }
 }

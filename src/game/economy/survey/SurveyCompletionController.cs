@@ -22,6 +22,8 @@ public sealed class SurveyCompletionController : TweenPopupBase
     public required Button refuseButton { get; init; }
     public required SceneObject rewardNoticeText { get; init; }
 
+    SceneObject Invitation => Object.Below("Panel");
+
     protected override void OnStarted()
     {
         surveyInfo = (SurveyInfo)ScreenParams!;
@@ -35,6 +37,7 @@ public sealed class SurveyCompletionController : TweenPopupBase
     void OnSurveyOfferAccepted()
     {
         if (webView.Exists()) return;
+        Invitation.Active = false;
         var page = Template.At("ZKWebView")!.Copy(Object);
         page.Hold(Anchor.Middle);
         webView = page.Get<WebViewWrapper>()!;
@@ -66,6 +69,7 @@ public sealed class SurveyCompletionController : TweenPopupBase
     {
         webView?.Object.Destroy();
         webView = null;
+        Invitation.Active = true;
     }
 
     void OnSurveyCompleted()
