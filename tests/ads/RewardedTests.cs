@@ -54,6 +54,27 @@ public class RewardedTests : AdsTest
         ], Told("tadlocation", "tadnetwork", "tadnetwork_order", "ad_available", "tcache_completed", "complete"));
     }
 
+    /// <summary>A place tries again every second or so.</summary>
+    [Fact]
+    public void A_place_without_ads_is_reported_once_until_it_has_had_one()
+    {
+        int errors = 0;
+        void Count(LogLine line) => errors += line.Text.Contains("no fill") || line.Text.Contains("Rejected all") ? 1 : 0;
+        Log.Written += Count;
+        Start(ConfigOf("near"), near);
+        for (int round = 1; round <= 2; round++)
+        {
+            for (int i = 0; i < 3; i++, Pass(1.5)) near.Fail(Shop);
+            Assert.Equal(2 * round, errors);
+            Ask(Shop);
+            near.Bring(Shop);
+            Watch();
+            near.Close();
+            Pass(1.5);
+        }
+        Log.Written -= Count;
+    }
+
     [Fact]
     public void Who_closes_early_gets_nothing_also_after_an_ad_that_failed_late()
     {

@@ -19,6 +19,8 @@ public interface IAdLoader<T> where T : INetwork
 /// <summary>Asks networks one after the other until one has an ad. Who is slow goes on while the next is asked.</summary>
 public sealed class AdLoader<T>(ITimerFactory timerFactory, ITimeService timeService) : IAdLoader<T> where T : INetwork
 {
+    readonly Complaints complaints = new();
+
     public Promise<int> PrepareAd(IReadOnlyDictionary<NetworkId, NetworkMediationConfig> networksConfig, IReadOnlyList<T> networkOrder, AdLocation adLocation,
         NetworkLoadRequestedCallback<T> loadRequestedCallback, NetworkLoadCompletedCallback<T> loadCompletedCallback)
     {
@@ -29,7 +31,7 @@ public sealed class AdLoader<T>(ITimerFactory timerFactory, ITimeService timeSer
                     "The network {0} does not have a corresponding mediation config".FormatInvariant(id)));
         return new Waterfall<T>
         {
-            Configs = networksConfig, Networks = networkOrder, Location = adLocation, Timers = timerFactory, Clock = timeService,
+            Configs = networksConfig, Networks = networkOrder, Location = adLocation, Timers = timerFactory, Clock = timeService, Complaints = complaints,
             Requested = loadRequestedCallback, Completed = loadCompletedCallback,
         }.Start();
     }

@@ -24,6 +24,7 @@ public sealed class PreLoadManager<T>(
     readonly Dictionary<AdLocation, ITimer> firstLoadTimers = [], loadCutOffTimers = [];
     /// <summary>The load that got each place its ad.</summary>
     readonly Dictionary<AdLocation, string> requestIdsByLocation = [];
+    readonly Complaints complaints = new();
     Dictionary<NetworkId, T> adNetworksById = [];
     AdTypeMediationConfig cachedConfig = new([]);
     List<ILoadAdCriterion> loadCriteria = [];
@@ -73,7 +74,7 @@ public sealed class PreLoadManager<T>(
         adsAnalytics.LogAdPreLoadStarted(location, adType, loadRequestId);
         adLoader.PrepareAd(cachedConfig.LocationsConfig[location].NetworkFilter, networks, location, Requested, Completed).Catch(e =>
         {
-            this.LogError(e.Message);
+            complaints.Say(location, e.Message);
             TryAgainLater(location);
         });
 
@@ -81,7 +82,11 @@ public sealed class PreLoadManager<T>(
 
         void Completed(T network, int index, bool success, TimeSpan? loadTime, AdLocation _, bool aborted)
         {
-            if (success) requestIdsByLocation[location] = loadRequestId;
+            if (success)
+            {
+                requestIdsByLocation[location] = loadRequestId;
+                complaints.Forget(location);
+            }
             adsAnalytics.LogAdLoadCompleted(location, network.NetworkInstanceId, adType, success, loadTime, loadRequestId, index, aborted);
             // Some networks say that they have an ad before the load is over, and whoever waits for it has looked too early.
             if (success && availabilityMonitor.HasAvailableAd(location)) AvailabilityChanged?.Invoke(this, new(location, true));

@@ -10,6 +10,7 @@ sealed class Waterfall<T> where T : INetwork
     public required AdLocation Location { get; init; }
     public required ITimerFactory Timers { get; init; }
     public required ITimeService Clock { get; init; }
+    public required Complaints Complaints { get; init; }
     public required NetworkLoadRequestedCallback<T> Requested { get; init; }
     public required NetworkLoadCompletedCallback<T> Completed { get; init; }
 
@@ -74,13 +75,14 @@ sealed class Waterfall<T> where T : INetwork
             if (tryNext.IsActive) tryNext.Stop();
             abort.Stop();
             load.loading--;
+            load.Complaints.Forget((network.NetworkInstanceId, load.Location));
             load.Completed(network, index, true, Elapsed, load.Location, false);
             load.result.Resolve(index);
         }
 
         void Refuse(Exception reason)
         {
-            this.LogError(reason.Message);
+            load.Complaints.Say((network.NetworkInstanceId, load.Location), reason.Message);
             Fail(Elapsed);
         }
 
