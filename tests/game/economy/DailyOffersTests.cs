@@ -49,6 +49,7 @@ public sealed class DailyOffersTests : IDisposable, IShopConfigProvider
     [InlineData(15, false)]
     [InlineData(-30, true)]
     [InlineData(200, false)]
+    [InlineData(-200, false)]
     public void Offers_last_until_midnight_and_are_taken_once(double hours, bool isSameDay)
     {
         var (offers, gift) = (Offers, model.FreeDailyOffers[0]);

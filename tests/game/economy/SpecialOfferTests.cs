@@ -103,6 +103,19 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
         Assert.Empty(waiting);
     }
 
+    [Fact]
+    public void The_button_leads_to_the_offer_that_is_left()
+    {
+        player.Remote.Values["SpecialProductOfferConfiguration"] = """
+            { "ActiveSpecialProductOfferIdList": ["MovingIn", "Housewarming"], "OverrideSpecialProductOfferConfigById": { "Housewarming": { "offerDurationInMinutes": 30 } } }
+            """;
+        Visit();
+        for (int i = 0; i < 2; i++) player.World.Frame(1801);
+        Assert.True(isShown);
+        click!();
+        Assert.Equal("MovingIn", ((SpecialProductOfferPopupParams)screens.Triggers[^1].Parameters!).offerId);
+    }
+
     /// <summary>The delay counts from the moment when the player leaves.</summary>
     [Theory]
     [InlineData(0, 3000)]

@@ -58,6 +58,8 @@ public sealed class RewardedVideoMatch3LoseController : RewardedVideoControllerB
         }
         rewardedAdConsumed = true;
         foreach (var reward in rewards) reward.ConsumeReward();
+        // The level goes on, and may end with the game.
+        creditSystem.ForcePersist();
         SetGivenRewardsList([.. rewards.Where(static r => r.Type != GachaRewardType.MoreMoves).Select(static r => r.ToRewardBase()!)]);
         GameServices.GetService<IGameAnalytics>()?.VirtualOfferAnalytics.LogVirtualOfferRewardedAd(adLocation.Name, true, true, true, first.Amount,
             GachaReward.CREDIT_REWARD_SOURCE, first.Type.ToString(), true);

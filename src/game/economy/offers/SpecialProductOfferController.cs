@@ -20,7 +20,8 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
     readonly List<ZKStopWatch> ends = [];
     ISpecialProductOfferButton button = null!;
     IReadOnlyDictionary<string, SpecialProductOfferConfig> offers = null!;
-    (string Id, Action Open)? onButton;
+    /// <summary>The last one has the button.</summary>
+    readonly List<(string Id, OfferTimeValues Times, Action Open)> running = [];
 
     static IShop Shop => ZKApp.Shop;
 
@@ -29,7 +30,10 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
     public void Init(ISpecialProductOfferConfigBuilder configBuilder, ISpecialProductOfferButton offerButton)
     {
         (button, offers) = (offerButton, configBuilder.GetAllSpecialProductOffersConfigById());
-        button.SetOnClickAction(() => onButton?.Open());
+        button.SetOnClickAction(() =>
+        {
+            if (running is [.., var last]) last.Open();
+        });
         Shop.IAPFinishedEvent += OnDelivered;
         BringWhatIsOwed();
         var active = configBuilder.GetActiveSpecialProductOffersConfigById();
@@ -79,10 +83,22 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
             gameAnalytics.VirtualOfferAnalytics.LogVirtualTimedOffer(nameof(ZKMachinaStates.HOUSE), true, true, config.productId!, PriceOf(config.productId) ?? "", times.OfferRemainingTimeInSec);
             OpenSpecialProductOfferPopup(offerId, config, times);
         }
-        onButton = (offerId, () => OpenSpecialProductOfferPopup(offerId, config, times));
-        button.Activate();
-        button.Show();
-        button.StartTimer(times.OfferStartTimeInSec, times.OfferDurationInSec);
+        running.Add((offerId, times, () => OpenSpecialProductOfferPopup(offerId, config, times)));
+        UpdateButton();
+    }
+
+    void UpdateButton()
+    {
+        if (running is [.., var last])
+        {
+            button.Activate();
+            button.Show();
+            button.StartTimer(last.Times.OfferStartTimeInSec, last.Times.OfferDurationInSec);
+            return;
+        }
+        button.StopTimer();
+        button.Hide();
+        button.Deactivate();
     }
 
     OfferTimeValues ConfigureOfferTimer(string offerId, SpecialProductOfferConfig config)
@@ -102,12 +118,7 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
 
     void TakeAway(string offerId)
     {
-        // Another one may have come after it.
-        if (onButton?.Id != offerId) return;
-        onButton = null;
-        button.StopTimer();
-        button.Hide();
-        button.Deactivate();
+        if (running.RemoveAll(offer => offer.Id == offerId) > 0) UpdateButton();
     }
 
     void OpenSpecialProductOfferPopup(string offerId, SpecialProductOfferConfig config, OfferTimeValues times) =>

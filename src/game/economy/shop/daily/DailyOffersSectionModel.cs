@@ -39,7 +39,7 @@ public sealed class DailyOffersSectionModel(IShopConfigProvider shopConfigProvid
     {
         timeBasedRewardList = database.GetTimeBasedRewardDaoList();
         rewardedAdGachaIdList = database.GetRewardedAdGachaIdList();
-        if (timeBasedRewardList is not [var first, ..] || dateTimeProvider.UtcNow.Ticks >= first.DrawDate.AddHours(ShopDailyOffers.DurationInHours).Ticks)
+        if (timeBasedRewardList is not [var first, ..] || IsOver(first.DrawDate))
         {
             RefreshDailyOffersPrizes();
             return;
@@ -48,6 +48,13 @@ public sealed class DailyOffersSectionModel(IShopConfigProvider shopConfigProvid
         RewardedAdDailyOffers = Known(ShopDailyOffers.RewardedAdDailyOffers);
         // The game may have ended between the purse and the row.
         if (timeBasedRewardList.Find(row => Mark(row) == ZKPlayerPrefs.Get(LastClaim, "")) is { WasClaimed: false } owed) SetClaimed(owed);
+    }
+
+    /// <summary>Also when it lies far ahead: the player's clock was wrong, and nobody waits for that day.</summary>
+    bool IsOver(DateTime drawDate)
+    {
+        double hours = TimeSpan.FromTicks(dateTimeProvider.UtcNow.Ticks - drawDate.Ticks).TotalHours;
+        return Math.Abs(hours) >= ShopDailyOffers.DurationInHours;
     }
 
     /// <summary>Those of today, in the order in which they were drawn.</summary>
