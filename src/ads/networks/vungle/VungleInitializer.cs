@@ -46,6 +46,7 @@ public sealed class VungleInitializer(IVungleKit kit) : INetworkInitializer
         kit.init(key);
         kit.onLogEvent += OnVungleLogEvent;
         eventProxy.PauseEvent += OnPause;
+        eventProxy.ShutdownEvent += () => kit.onLogEvent -= OnVungleLogEvent;
         kit.updateConsentStatus(hasConsented ? VungleConsent.Accepted : VungleConsent.Denied, "1.0");
         initializedAppKeys.Add(key);
     }
