@@ -14,7 +14,8 @@ public sealed class NarrativeTests : IDisposable
         { "$type": "NarrativeMap", "map": [
             { "trigger": { "type": "UnlockRoom", "supportInfo": "kitchen" }, "narrativeBundle": { "assetBundleName": "dialogues", "narrativeName": "Soup", "targetState": "HOUSE" } },
             { "trigger": { "type": "DecorateSlot", "supportInfo": "bed" }, "narrativeBundle": { "assetBundleName": "dialogues", "narrativeName": "Bed", "targetState": "HOUSE", "canQuitGame": true } },
-            { "trigger": { "type": "Onboarding", "supportInfo": "hello" }, "narrativeBundle": { "assetBundleName": "dialogues", "narrativeName": "Hello", "targetState": "HOUSE" } }
+            { "trigger": { "type": "Onboarding", "supportInfo": "hello" }, "narrativeBundle": { "assetBundleName": "dialogues", "narrativeName": "Hello", "targetState": "HOUSE" } },
+            { "trigger": { "type": "Cinematic", "supportInfo": "film" }, "narrativeBundle": { "assetBundleName": "dialogues", "narrativeName": "Film", "targetState": "CINEMATIC" } }
         ] }
         """));
     ZKMachinaMockImplementation flow = new();
@@ -66,6 +67,18 @@ public sealed class NarrativeTests : IDisposable
         var late = new OnboardingEvent { NarrativeId = "hello" };
         player.Events.DispatchEvent(late);
         Assert.Equal((false, ""), (late.IsTold, Told));
+    }
+
+    [Fact]
+    public void No_film_waits_for_what_was_cut_short_in_an_earlier_one()
+    {
+        var first = new CinematicNarrativeEvent("film");
+        player.Events.DispatchEvent(first);
+        Assert.Equal((true, "Dialog:Film"), (first.IsTold, Told));
+        Restart();
+        var second = new CinematicNarrativeEvent("film");
+        player.Events.DispatchEvent(second);
+        Assert.Equal((false, ""), (second.IsTold, Told));
     }
 
     sealed class Rating : IRatingController

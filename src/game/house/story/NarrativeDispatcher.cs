@@ -41,10 +41,11 @@ public sealed class NarrativeDispatcher(IZKMachina flow) : INarrativeDispatcher
         eventManager.AddEventListener<OnboardingEvent>(Tell);
         eventManager.AddEventListener<CinematicNarrativeEvent>(Tell);
         foreach (var state in dialogues) flow.AddStateListener(state, StateCallback.OnExit, OnDialogExit);
-        // The game was closed in the middle of these, and they must be heard. A film doesn't come again, and neither does what was said in it.
-        foreach (var dialogue in narrativeSystem.GetIncompleteNarratives().Where(static d => !d.canQuitGame && d.TargetState != CINEMATIC).ToArray())
-            DoShowNarrative(dialogue);
+        foreach (var dialogue in narrativeSystem.GetIncompleteNarratives().Where(ComesAgain).ToArray()) DoShowNarrative(dialogue);
     }
+
+    /// <summary>If the game is closed in its middle. A film doesn't come again, and neither does what was said in it.</summary>
+    static bool ComesAgain(NarrativeBundleData dialogue) => !dialogue.canQuitGame && dialogue.TargetState != CINEMATIC;
 
     /// <summary>What has happened counts as told even without a dialogue: one that is written later is for new players.</summary>
     void Tell(TriggeredEvent? happened)
@@ -52,8 +53,7 @@ public sealed class NarrativeDispatcher(IZKMachina flow) : INarrativeDispatcher
         if (happened is null) return;
         var trigger = new EventTrigger(happened.Type, happened.GetSupportInfo());
         var dialogue = map.GetNarrative(trigger);
-        // Cut short last time, it comes again by itself.
-        bool isWaiting = dialogue is { canQuitGame: false } && narrativeSystem.IsIncompleteNarrative(dialogue.AssetBundleName, dialogue.NarrativeName, dialogue.TargetState);
+        bool isWaiting = dialogue is not null && ComesAgain(dialogue) && narrativeSystem.IsIncompleteNarrative(dialogue.AssetBundleName, dialogue.NarrativeName, dialogue.TargetState);
         happened.IsTold = isWaiting;
         if (!happened.IgnoreHasPlayedEvent && narrativeSystem.HasPlayedTrigger(trigger.Type, trigger.SupportInfo)) return;
         narrativeSystem.RegisterPlayedTrigger(trigger.Type, trigger.SupportInfo);
