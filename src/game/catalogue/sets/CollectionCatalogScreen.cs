@@ -47,7 +47,14 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
             eventManager.DispatchEvent<CollectionCatalogCloseEvent>();
         };
         if (isIntroduced) Introduce();
+        Flow.OnStartSwitch += LeaveWithLesson;
         House?.ExitEditMode();
+    }
+
+    /// <summary>Who leaves a lesson with the back key leaves what lies below it, too, and that goes without a word.</summary>
+    void LeaveWithLesson(ZKMachinaStates? from, ZKMachinaStates to)
+    {
+        if (from != ZKMachinaStates.COLLECTION_CATALOG && to == ZKMachinaStates.HOUSE) eventManager.DispatchEvent<CollectionCatalogCloseEvent>();
     }
 
     void OpenSets()
@@ -114,6 +121,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     protected override void OnDestroyed()
     {
         UICollectionDecorationCatalog.OnCloseButtonClick -= HandleListClosed;
+        Flow.OnStartSwitch -= LeaveWithLesson;
         ForgetWayBack();
         Flow.RemoveStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
         if (House is not { } house) return;

@@ -4,6 +4,7 @@ namespace Lunvik.HUD;
 public sealed class HUDSpotlightBehaviour : Component
 {
     Tween? fading;
+    float goal;
 
     CanvasGroup Group => Get<CanvasGroup>()!;
 
@@ -16,17 +17,19 @@ public sealed class HUDSpotlightBehaviour : Component
             Group.Alpha = 0;
             Object.Active = true;
         }
-        if (!IsShown) Fade(1, ease, time);
+        // Also when it was just leaving.
+        if (goal < 1) Fade(1, ease, time);
     }
 
     public void Hide(Ease ease, float time)
     {
-        if (IsShown && Object.Active) Fade(0, ease, time).OnComplete(() => Object.Active = false);
+        if (goal > 0) Fade(0, ease, time).OnComplete(() => Object.Active = false);
     }
 
     Tween Fade(float to, Ease ease, float time)
     {
         fading?.Kill();
+        goal = to;
         return fading = Group.FadeTo(to, time).Ease(ease).Unscaled().Play();
     }
 

@@ -136,6 +136,14 @@ public sealed class DisplayTests
         stage.Go(To.House);
         Wait(1);
         Assert.False(dark.IsShown);
+        // Wanted again while it still leaves, it stays.
+        dark.Show(Ease.Linear, .2f);
+        Wait(.5f);
+        dark.Hide(Ease.Linear, .2f);
+        Wait(.1f);
+        dark.Show(Ease.Linear, .2f);
+        Wait(1);
+        Assert.True(dark.IsShown);
     }
 
     [Fact]
