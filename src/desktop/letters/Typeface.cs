@@ -34,11 +34,7 @@ sealed class Typeface(Skeletons skeletons, string weight)
                 }
                 var glyph = Get(letter);
                 bool even = IsEven(letter);
-                if (last != "")
-                {
-                    float gap = spaced ? (Gap(last, letter) + pen.Gap) / 2 : Gap(last, letter);
-                    x += even || IsEven(last) ? pen.Gap / 2 : gap;
-                }
+                if (last != "") x += even || IsEven(last) ? pen.Gap / 2 : Gap(last, letter, spaced);
                 float side = even ? (Get("0").Ink.Width - glyph.Ink.Width) / 2 : 0;
                 places.Add(new(letter, (x + side) / 1000, glyph.Ink.Width / 1000));
                 x += glyph.Ink.Width + 2 * side;
@@ -72,6 +68,8 @@ sealed class Typeface(Skeletons skeletons, string weight)
         using var fat = paint.GetFillPath(rough) ?? new SKPath(rough);
         return wide[(letter, edge)] = Outlines.Unite(fat, .6f, SKPathFillType.Winding);
     }
+
+    float Gap(string a, string b, bool spaced) => spaced ? (Gap(a, b) + pen.Gap) / 2 : Gap(a, b);
 
     float Gap(string a, string b) =>
         gaps.TryGetValue((a, b), out float gap) ? gap : gaps[(a, b)] = Glyph.Gap(Get(a), Get(b), pen.Gap);

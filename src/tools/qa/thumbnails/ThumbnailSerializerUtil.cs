@@ -44,5 +44,5 @@ public static partial class ThumbnailSerializerUtil
     static string Numbers(Vector3 v) => FormattableString.Invariant($"[{v.X:0.##}, {v.Y:0.##}, {v.Z:0.##}]");
 
     [GeneratedRegex("""\s*,\s*"thumbnailConfig"\s*:\s*\{[^}]*\}""")]
-    private static partial Regex Member { get; }
+    static partial Regex Member { get; }
 }
