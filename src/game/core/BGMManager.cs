@@ -10,6 +10,7 @@ public interface IBGMManager
     void ResumeBGM(string key);
     void PauseBGM(string key);
     void StopBGM(string key);
+    bool HasBGM(string key);
 }
 
 /// <summary>Knows the music that plays, so that others than who began it can halt it.</summary>
@@ -33,6 +34,8 @@ public sealed class BGMManager : IBGMManager
         if (handle is not null && !handle.IsStopped()) handle.Stop();
     }
 
+    public bool HasBGM(string key) => bgmMap.ContainsKey(key);
+
     ZKAudioHandle? GetHandle(string key)
     {
         if (bgmMap.TryGetValue(key, out var handle)) return handle;
@@ -41,15 +44,23 @@ public sealed class BGMManager : IBGMManager
     }
 }
 
-/// <summary>Music as long as its scene is there. It pauses while the player looks elsewhere.</summary>
+/// <summary>Music as long as its scene is there, and on into the next one if that has the same. It pauses while the player looks elsewhere.</summary>
 public sealed class SceneMusic : Component
 {
     readonly IBGMManager music = GameServices.GetService<IBGMManager>()!;
 
     public required string Key { get; init; }
 
-    protected override void OnStarted() => music.AddBGMHandle(Key, ZKApp.Audio.PlaySound(Key));
-    protected override void OnDestroyed() => music.StopBGM(Key);
+    protected override void OnStarted()
+    {
+        if (!music.HasBGM(Key)) music.AddBGMHandle(Key, ZKApp.Audio.PlaySound(Key));
+    }
+
+    // The next scene has started by then.
+    protected override void OnDestroyed() => MainThread.Run(() =>
+    {
+        if (!Scenes.All<SceneMusic>().Exists(m => m.Key == Key)) music.StopBGM(Key);
+    });
 
     protected override void OnAppFocused(bool focused)
     {

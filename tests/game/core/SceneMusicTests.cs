@@ -1,0 +1,35 @@
+using Lunvik.Core;
+using ZKQuorl;
+using ZKQuorl.Services;
+
+namespace Game.Tests.Core;
+
+/// <summary>What is heard from one scene to the next.</summary>
+public sealed class SceneMusicTests : IBGMManager
+{
+    readonly World world = new();
+    readonly HashSet<string> playing = [];
+    readonly List<string> told = [];
+
+    public void AddBGMHandle(string key, ZKAudioHandle handle) => Tell("begins", key, playing.Add(key));
+    public void StopBGM(string key) => Tell("ends", key, playing.Remove(key));
+    public void ResumeBGM(string key) { }
+    public void PauseBGM(string key) { }
+    public bool HasBGM(string key) => playing.Contains(key);
+
+    void Tell(string what, string key, bool isNew) => told.Add(isNew ? $"{key} {what}" : $"{key} {what} twice");
+
+    [Fact]
+    public void A_tune_goes_on_in_the_next_scene_if_that_has_the_same()
+    {
+        ZKApp.Audio = new ZKAudio();
+        GameServices.RegisterService<IBGMManager>(this);
+        foreach (var (scene, tune) in new[] { ("Home", "garden"), ("House", "garden"), ("Level", "match"), ("House", "garden") })
+        {
+            Scenes.Add(scene, () => [new(scene) { new SceneMusic { Key = tune } }]);
+            Scenes.Load(scene);
+            for (int i = 0; i < 3; i++) world.Frame(.02f);
+        }
+        Assert.Equal(["garden begins", "match begins", "garden ends", "garden begins", "match ends"], told);
+    }
+}
