@@ -31,7 +31,7 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
     {
         var (decoration, slot) = (data.DecorationConfig, data.SlotConfig);
         (DecorationSlotPair, Object.Name) = (data, decoration.Name);
-        Card.Show(decoration);
+        Card.ShowIcon(decoration);
         IsPremium = model.GetDecorationSetByDecoration(decoration)?.LastOrDefault() is { IsPremium: true };
         State = model.GetDecorationState(decoration, slot);
         Padlock.Active = State == DecorationState.Locked;

@@ -16,6 +16,7 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
     bool isTouched;
 
     public required Showcase Stage { get; init; }
+    public required Image Icon { get; init; }
     public required SceneObject Swatch { get; init; }
     public required SceneObject Shadow { get; init; }
     public required SceneObject Info { get; init; }
@@ -24,7 +25,27 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
     {
         bool isModel = decoration.Prefab is not null || decoration.PrefabName is not "";
         (Swatch.Active, Shadow.Active) = (!isModel, false);
-        Run(isModel ? ShowModel(decoration) : ShowTexture(decoration));
+        if (isModel) Run(ShowModel(decoration));
+        else if (decoration.Texture is not null) ShowPattern(decoration.Texture);
+        else Run(Load(decoration, decoration.TextureName, ShowPattern));
+    }
+
+    /// <summary>Its drawing, if it has one, or else the thing itself.</summary>
+    public void ShowIcon(DecorationConfig decoration)
+    {
+        if (decoration.IconName is "") Show(decoration);
+        else
+        {
+            Swatch.Active = Shadow.Active = false;
+            Run(Load(decoration, decoration.IconName, icon => (Icon.Sprite, Icon.Enabled) = (icon, icon is not null)));
+        }
+    }
+
+    static IEnumerator Load(DecorationConfig decoration, string name, Action<Sprite?> show)
+    {
+        var load = BundleResources.LoadAssetAsync<Sprite>(decoration.AssetBundle, name);
+        yield return load;
+        show(load.Asset);
     }
 
     IEnumerator ShowModel(DecorationConfig decoration)
@@ -36,17 +57,7 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
         Shadow.Active = true;
     }
 
-    IEnumerator ShowTexture(DecorationConfig decoration)
-    {
-        var texture = decoration.Texture;
-        if (texture is null)
-        {
-            var load = BundleResources.LoadAssetAsync<Sprite>(decoration.AssetBundle, decoration.TextureName);
-            yield return load;
-            texture = load.Asset;
-        }
-        Swatch.Image("Pattern").Sprite = texture;
-    }
+    void ShowPattern(Sprite? pattern) => Swatch.Image("Pattern").Sprite = pattern;
 
     public void OnPointerEnter(Pointer pointer) => Touch(true);
     public void OnPointerExit(Pointer pointer) => Touch(false);
@@ -92,14 +103,15 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
         var shadow = Kit.Picture("ui/shadow", 200).Named("Shadow").Hold(Anchor.Top, 0, -112);
         var stage = new SceneObject("Stage") { new Rect { Size = new(Width, 180) }, new Showcase() }.Round(Width / 2, 92);
         var pattern = new SceneObject("Pattern") { Rect.Filling(), new Image { TakesTouches = false } };
+        var icon = new SceneObject("Icon") { Rect.At(Anchor.Top, 0, -14, Width - 40, 156), new Image { KeepsShape = true, TakesTouches = false, Enabled = false } };
         // Pale patterns need an edge.
         var rim = new SceneObject("Rim") { Rect.Filling(-4), new Image("ui/swatch") { Colour = "#c9b8ec", TakesTouches = false } };
         var swatch = new SceneObject("Swatch") { Rect.At(Anchor.Top, 0, -22, 196, 146), rim, new SceneObject("Window") { Rect.Filling(), new Mask { Shape = Sprite.At("ui/swatch") }, pattern } };
         var info = new SceneObject("Info") { Rect.At(Anchor.Bottom, 0, 4, Width - 24, 60), new Snug() };
         var chosen = Kit.Card(CardLook.Green, Width, Height, Kit.Picture("icons/check", 76).At(Width - 66, -22)).Named("Chosen").Hold(Anchor.Middle).Shown(false);
         chosen.Get<Image>()!.TakesTouches = false;
-        return Kit.Card(look, Width, Height, chosen, shadow, stage, swatch, info).Named("Decoration")
+        return Kit.Card(look, Width, Height, chosen, shadow, stage, icon, swatch, info).Named("Decoration")
             .With(_ => new Button { Colours = ControlColours.None }).With(_ => new PressMotion())
-            .With(_ => new DecorationCard { Stage = stage.Get<Showcase>()!, Swatch = swatch, Shadow = shadow, Info = info });
+            .With(_ => new DecorationCard { Stage = stage.Get<Showcase>()!, Icon = icon.Get<Image>()!, Swatch = swatch, Shadow = shadow, Info = info });
     }
 }

@@ -10,6 +10,9 @@ public sealed class DecorationConfig : LunvikBaseConfig
     /// <summary>What comes from a bundle of its own, by name, and not with this file.</summary>
     public string AssetBundle = "", PrefabName = "", TextureName = "", ThumbnailPrefabName = "";
 
+    /// <summary>A drawing from that bundle for the catalogue of sets, in place of the thing itself.</summary>
+    public string IconName = "";
+
     /// <summary>The model of a piece of furniture.</summary>
     public Template? Prefab;
     /// <summary>Another model for its small picture.</summary>
