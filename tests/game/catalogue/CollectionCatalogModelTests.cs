@@ -100,6 +100,11 @@ public sealed class CollectionCatalogModelTests : IDisposable
         // Nothing of it stands anywhere while no house is open.
         Assert.False(model.HasDecorationSetRewardAvailable(Set("SeaShellLivingRoom"), Room));
 
+        var sofa = Place(0);
+        sofa.DecorationConfigNames = ["PearlSofa", "Throne", "GardenDaybed"];
+        model.Rebuild("1");
+        Assert.Equal(["PearlSofa", "GardenDaybed"], model.GetDecorationBySlot(sofa)!.Select(d => d.Id));
+
         model.Dispose();
         Assert.Empty(model.GetAllHouses());
         model.Rebuild("");

@@ -33,7 +33,7 @@ public sealed partial class CollectionCatalogModel : ICollectionCatalogModel
         var byId = decorations.ToDictionary(d => d.Id);
         foreach (var set in BundleResources.LoadAllAssets<DecorationSetConfig>(LunvikConstants.DECORATION_SETS_BUNDLE)) AddSet(set, byId);
         foreach (var house in BundleResources.LoadAllAssets<HouseConfig>(LunvikConstants.HOUSES_BUNDLE_NAME))
-            if (string.IsNullOrEmpty(houseId) || house.Id == houseId) AddHouse(house, decorations);
+            if (string.IsNullOrEmpty(houseId) || house.Id == houseId) AddHouse(house, byId);
     }
 
     void AddSet(DecorationSetConfig set, Dictionary<string, DecorationConfig> decorations)
@@ -47,7 +47,7 @@ public sealed partial class CollectionCatalogModel : ICollectionCatalogModel
         }
     }
 
-    void AddHouse(HouseConfig house, DecorationConfig[] decorations)
+    void AddHouse(HouseConfig house, Dictionary<string, DecorationConfig> decorations)
     {
         HouseConfigs.Add(house);
         HouseRoomConfigLookup.Open(house);
@@ -60,8 +60,9 @@ public sealed partial class CollectionCatalogModel : ICollectionCatalogModel
             {
                 RoomSlotConfigLookup.Add(room, slot);
                 SlotDecorationConfigLookup.Open(slot);
-                foreach (var decoration in decorations)
-                    if (slot.Filter.Accepts(decoration)) Offer(decoration, slot, room);
+                var offered = slot.DecorationConfigNames is [] ? decorations.Values.Where(slot.Filter.Accepts)
+                    : slot.DecorationConfigNames.Select(decorations.GetValueOrDefault).OfType<DecorationConfig>();
+                foreach (var decoration in offered) Offer(decoration, slot, room);
             }
         }
     }

@@ -7,6 +7,9 @@ public sealed class SlotConfig : LunvikBaseConfig
 {
     public SlotFilter Filter = new();
 
+    /// <summary>All that the catalogue of sets offers for it, in this order. Without names, everything that the filter accepts.</summary>
+    public string[] DecorationConfigNames = [];
+
     /// <summary>Slots of the room, by identifier, that open only when this one is decorated.</summary>
     public List<string> ChildrenSlots = [];
 
