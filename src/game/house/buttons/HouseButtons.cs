@@ -14,7 +14,8 @@ static class HouseButtons
         .OnDisplay(Anchor.LowerLeft, Edge, Up, new(0, Below - Up));
 
     [Template("HUD/Decorate")]
-    static SceneObject Decorate() => WithWord("icons/edit", "house_decorate").Named("Decorate").With(_ => new HouseEditModeButton())
+    static SceneObject Decorate() => WithWord("icons/edit", "house_decorate").Named("Decorate").With(Kit.Picture("icons/eye", 62).Named("Eye").Hold(Anchor.UpperRight, 14, 14).Shown(false))
+        .With(d => new HouseEditModeButton { Eye = d.Below("Eye") })
         .OnDisplay(Anchor.LowerLeft, Second, Up, new(0, Below - Up));
 
     /// <summary>Shows a new player that this is the button.</summary>

@@ -30,6 +30,9 @@ public sealed class HouseEditModeButton : Component
 {
     Button houseEditModeButton = null!;
 
+    /// <summary>Tells that the pins are gone only as long as the player looks.</summary>
+    public SceneObject? Eye { get; init; }
+
     public event Action? OnClickEditMode;
 
     protected override void OnCreated()
@@ -41,4 +44,11 @@ public sealed class HouseEditModeButton : Component
     protected override void OnDestroyed() => houseEditModeButton.RemoveListeners();
 
     void Click() => OnClickEditMode?.Invoke();
+
+    public void ShowMode(bool isLooking)
+    {
+        if (Eye is null || Eye.Active == isLooking) return;
+        Eye.Active = isLooking;
+        if (isLooking) Eye.ScaleTo(1, .35f).From(default(System.Numerics.Vector3)).Ease(Ease.OutBack).Play();
+    }
 }

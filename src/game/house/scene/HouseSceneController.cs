@@ -30,6 +30,7 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
     public bool PreviousEditModeState { get; private set; }
 
     static ZKMachina Flow => ZKMachina.Instance;
+    static HouseEditModeButton? ModeButton => Scenes.Find<HouseEditModeButton>(inactive: true);
     IHouseSystem Houses => gameStatus.ProgressionSystem.houseSystem;
     IOnboardingSystem Onboarding => gameStatus.OnboardingSystem;
 
@@ -51,7 +52,7 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
     {
         UpdateMatch3Button(null);
         PlayButton?.OnClickPregame += OnClickPregameButton;
-        Scenes.Find<HouseEditModeButton>(inactive: true)?.OnClickEditMode += OnClickEditMode;
+        ModeButton?.OnClickEditMode += OnClickEditMode;
         SubscribeListeners();
         Object.Add(new SceneMusic { Key = Music });
     }
@@ -60,7 +61,7 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
     {
         UnsubscribeListeners();
         PlayButton?.OnClickPregame -= OnClickPregameButton;
-        Scenes.Find<HouseEditModeButton>(inactive: true)?.OnClickEditMode -= OnClickEditMode;
+        ModeButton?.OnClickEditMode -= OnClickEditMode;
         bundlesToUnload.ForEach(BundleResources.UnloadBundle);
         bundlesToUnload.Clear();
     }
@@ -89,6 +90,7 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
         // The catalogue ends after the praise has begun, and that is seen without pins.
         if (Flow.GetCurrentState() is ZKMachinaStates.FEEDBACK or ZKMachinaStates.ROOM_RENOVATION) return;
         inEditMode = true;
+        ModeButton?.ShowMode(isLooking: false);
         houseController?.EnterEditMode();
     }
 
@@ -114,7 +116,11 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
     public void OnClickEditMode()
     {
         ZKApp.Audio.PlaySound(inEditMode ? "sfx_customization_mode_enter_view" : "sfx_customization_mode_enter_customization");
-        if (inEditMode) ExitEditMode();
+        if (inEditMode)
+        {
+            ExitEditMode();
+            ModeButton?.ShowMode(isLooking: true);
+        }
         else EnterEditMode();
         ActivateViewModeBGMLoop(!inEditMode);
     }
