@@ -34,7 +34,7 @@ static partial class StageEditorScene
             LoadedStageNameLabel = all.Text("StageName"), Unsaved = all.Below("Unsaved"), TileEditorManager = editor, StageLoadPanel = all.Below("LoadPanel").Get<StageLoadPanel>()!,
             ConfirmationPopup = all.Below("Question").Get<ConfirmationPopup>()!, StagePlayButton = all.Below("Play").Get<StageEditorPlayButton>()!,
             spotlightBoosterEditorController = all.Below("Boosters").Get<SpotlightBoosterEditorController>()!, tagsInput = all.Below("Tags").Get<TextField>()!,
-            Notes = all.Below("Notes").Get<StageNotes>()!,
+            Notes = all.Below("Notes").Get<StageNotes>()!, Batch = all.Below("BatchPanel").Get<Player.BatchAutomaticPlayerManager>()!,
         });
         all.Add(new StageEditorExit { Stages = stages, HouseButton = all.Button("House") });
         all.Button("New").Clicked += stages.SafeCreateNewStage;

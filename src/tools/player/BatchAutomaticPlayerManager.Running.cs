@@ -9,6 +9,8 @@ public sealed partial class BatchAutomaticPlayerManager
     /// <summary>The report of this run, or of the last one.</summary>
     string batchOutputFilePath = "";
 
+    public bool IsPlaying { get; private set; }
+
     public void RunBatch()
     {
         batchOutputFilePath = GetNewFilePath();
@@ -88,6 +90,7 @@ public sealed partial class BatchAutomaticPlayerManager
     /// <summary>Nothing comes or goes while the batch is played.</summary>
     void SwitchButton(bool isRunning)
     {
+        IsPlaying = isRunning;
         RunAndAbortButton.RemoveListeners();
         RunAndAbortButton.Clicked += isRunning ? AbortBatch : RunBatch;
         RunAndAbortButton.Object.Get<Image>()!.Colour = isRunning ? AutomaticPlayerManager.redNegativeColor : AutomaticPlayerManager.greenPositiveColor;

@@ -14,7 +14,8 @@ public sealed class StageEditorPlayButton : Component
 
     public void HandleClick()
     {
-        if (stageSerializerManager?.FindPlayable() is { } stage) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3PlayFromEditor, new Match3SceneParams { Stage = stage, Context = FindContext() });
+        if (stageSerializerManager?.FindPlayable() is not { } stage) return;
+        stageSerializerManager.LeaveSafely(() => ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3PlayFromEditor, new Match3SceneParams { Stage = stage, Context = FindContext() }));
     }
 
     /// <summary>That with which the editor was opened.</summary>

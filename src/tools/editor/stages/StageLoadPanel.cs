@@ -114,7 +114,7 @@ public sealed class StageLoadPanel : Component
     {
         string name = selectedStageItem!.Stage.Name;
         StageLoadToggle.IsOn = false;
-        StageSerializerManager.instance.LeaveSafely(() => StageSerializerManager.instance.LoadStage(name));
+        StageSerializerManager.instance.OpenSafely(name);
     }
 }
 

@@ -5,6 +5,7 @@ namespace Tools.Editor;
 // What the designer is told meanwhile: what isn't saved yet, and what keeps the stage from being played.
 public sealed partial class StageSerializerManager
 {
+    const string BATCH_MESSAGE = "If you confirm, the batch ends here, and unsaved changes are lost.";
     const float Pause = .15f;
 
     string saved = "";
@@ -12,6 +13,7 @@ public sealed partial class StageSerializerManager
     /// <summary>Shown while something would be lost.</summary>
     public required SceneObject Unsaved { get; init; }
     public required StageNotes Notes { get; init; }
+    public required Player.BatchAutomaticPlayerManager Batch { get; init; }
 
     /// <summary>Whatever is painted, pressed or typed: as soon as the hand rests, the notes follow.</summary>
     IEnumerator Watch()
@@ -25,11 +27,15 @@ public sealed partial class StageSerializerManager
         }
     }
 
-    /// <summary>Goes on at once, unless something would be lost.</summary>
-    public void LeaveSafely(Action leave)
+    public void OpenSafely(string stage) => AskUnless(saved == Snapshot(), NEW_STAGE_MESSAGE, () => LoadStage(stage));
+
+    /// <summary>Who leaves the editor ends its batch.</summary>
+    public void LeaveSafely(Action leave) => AskUnless(saved == Snapshot() && !Batch.IsPlaying, Batch.IsPlaying ? BATCH_MESSAGE : NEW_STAGE_MESSAGE, leave);
+
+    void AskUnless(bool isHarmless, string question, Action go)
     {
-        if (saved == Snapshot()) leave();
-        else if (!ConfirmationPopup.busy) ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, leave);
+        if (isHarmless) go();
+        else if (!ConfirmationPopup.busy) ConfirmationPopup.Show(CONFIRMATION_TITLE, question, go);
     }
 
     string Snapshot()
