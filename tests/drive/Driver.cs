@@ -1,5 +1,4 @@
 using System.Numerics;
-using Desktop;
 using Match3Base;
 using Lunvik.House;
 using Lunvik.Map;
@@ -9,76 +8,49 @@ using ZKQuorl.Flow;
 
 namespace Drive;
 
-/// <summary>Plays the game by a file of steps, without a display: in frames of a sixtieth, or live.</summary>
+/// <summary>Plays the game by a file of steps, without a display.</summary>
 sealed class Driver : IDisposable
 {
-    const float Frame = 1 / 60f, Longest = 30;
+    const float Longest = 30;
     const long LongestReal = 5000;
-    // As long as a person's finger rests.
-    const int PressFrames = 4, DragFrames = 20, MostMoves = 60;
+    const int MostMoves = 60;
     static readonly string[] WaysOn = ["Collect", "Next", "Skip"];
 
     readonly List<Step> steps;
-    readonly string pictures;
-    readonly Album album;
-    readonly string data = Directory.CreateTempSubdirectory("drive").FullName;
     readonly List<LogLine> complaints = [];
-    readonly Dictionary<string, string> settings = [];
-    Options options;
-    readonly Pace? live;
-    readonly MovedClock clock = new();
-    Machine machine;
-    readonly Ears ears;
-    float time;
-    Film? film;
+    readonly Session game;
+    readonly Hand hand;
 
     public Driver(List<Step> steps, string pictures)
     {
-        (this.steps, this.pictures, album) = (steps, pictures, new(pictures));
-        ears = new(Path.Combine(Directory.CreateDirectory(pictures).FullName, "sounds.txt"));
+        this.steps = steps;
         Log.Written += Hear;
-        foreach (var step in steps)
-            if (step.Verb == "data") Copy(step);
-            else if (step is { Verb: "set", Words: [var key, ..] }) settings[key] = step.Rest[key.Length..].Trim();
-        // They open by themselves, and other scripts would find them in their way.
-        if (!settings.ContainsKey("gifts"))
-        {
-            settings.TryAdd("DailyRewardsRemoteConfig", """{ "Toggle": false }""");
-            settings.TryAdd("SpecialProductOfferConfiguration", """{ "ActiveSpecialProductOfferIdList": [] }""");
-        }
-        options = new() { DataFolder = data, Unseen = Size(settings.GetValueOrDefault("window", "1280 720")), Settings = settings };
-        live = settings.GetValueOrDefault("pace") == "live" ? new() : null;
-        machine = Open();
+        game = new(pictures, Settings(steps), [.. steps.Where(static s => s.Verb == "data").Select(Save)]);
+        hand = new(game);
     }
 
-    Machine Open()
+    static Dictionary<string, string> Settings(List<Step> steps)
     {
-        var opened = Game.Start(options);
-        if (live is not null) opened.World.WaitsForLoads = false;
-        opened.World.Calendar = clock;
-        return opened;
+        Dictionary<string, string> settings = [];
+        foreach (var step in steps)
+            if (step is { Verb: "set", Words: [var key, ..] }) settings[key] = step.Rest[key.Length..].Trim();
+        if (settings.ContainsKey("gifts")) return settings;
+        // They open by themselves, and other scripts would find them in their way.
+        settings.TryAdd("DailyRewardsRemoteConfig", """{ "Toggle": false }""");
+        settings.TryAdd("SpecialProductOfferConfiguration", """{ "ActiveSpecialProductOfferIdList": [] }""");
+        return settings;
     }
 
-    static (int, int) Size(string text) =>
-        text.Split(' ') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : throw new StepFailedException($"a window is as large as 1280 720, not {text}");
+    static string Save(Step step)
+    {
+        string folder = Path.Combine(Path.GetDirectoryName(Path.GetFullPath(step.File))!, step.Rest);
+        return Directory.Exists(folder) ? folder : throw step.Fail($"there is no folder {folder}");
+    }
 
     void Hear(LogLine line)
     {
         Console.WriteLine($"  {line.Level}: {line}");
         if (line.Level != LogLevel.Info) complaints.Add(line);
-    }
-
-    /// <summary>The run changes a copy: the next one starts with the same save.</summary>
-    void Copy(Step step)
-    {
-        string from = Path.Combine(Path.GetDirectoryName(Path.GetFullPath(step.File))!, step.Rest);
-        if (!Directory.Exists(from)) throw step.Fail($"there is no folder {from}");
-        foreach (string file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
-        {
-            string to = Path.Combine(data, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(to)!);
-            File.Copy(file, to, overwrite: true);
-        }
     }
 
     public void Run()
@@ -88,7 +60,7 @@ sealed class Driver : IDisposable
             try { Do(step); }
             catch (StepFailedException)
             {
-                Shoot("failed");
+                game.Shoot("failed");
                 throw;
             }
         }
@@ -99,24 +71,21 @@ sealed class Driver : IDisposable
         switch (step.Verb)
         {
             case "data" or "set": break;
-            case "tap": Tap(Find(step)); break;
-            case "drag" when step.Words is [var x, var y, var toX, var toY]: Drag(Point(step, x, y), Point(step, toX, toY)); break;
+            case "tap": hand.Tap(Find(step)); break;
+            case "drag" when step.Words is [var x, var y, var toX, var toY]: hand.Drag(Point(step, x, y), Point(step, toX, toY)); break;
             case "swap": Swap(step); break;
             case "play": Play(step); break;
-            case "key": Press(Key(step)); break;
-            case "type": Advance(new InputEvent(InputKind.Text, Text: step.Rest)); break;
+            case "key": hand.Press(Key(step)); break;
+            case "type": hand.Type(step.Rest); break;
             case "wait": Wait(step); break;
-            case "shot": Shoot(step.Rest); break;
-            case "restart": Restart(); break;
-            case "save": Save(step.Rest); break;
-            case "later": clock.Move(step); break;
-            case "machine": Move(step.Rest); break;
-            case "film": film = Film.Begin(step, album); break;
-            case "resize":
-                var (width, height) = Size(step.Rest);
-                machine.Resize(width, height);
-                break;
-            case "now" when step.Words is [var key, .. var value]: Change(key, string.Join(' ', value)); break;
+            case "shot": game.Shoot(step.Rest); break;
+            case "restart": game.Restart(); break;
+            case "save": game.Save(step.Rest); break;
+            case "later": game.Clock.Move(step); break;
+            case "machine": game.Move(step.Rest); break;
+            case "film": game.BeginFilm(step); break;
+            case "resize": game.Resize(step.Rest); break;
+            case "now" when step.Words is [var key, .. var value]: game.Change(key, string.Join(' ', value)); break;
             case "visit": Visit(step); break;
             case "tell": Telling.Begin(step); break;
             case "furnish": Furnishing.Begin(step); break;
@@ -127,7 +96,7 @@ sealed class Driver : IDisposable
             case "decorate": Decorate(step); break;
             case "expect" when step.Rest == "log none": ExpectSilence(step); break;
             case "expect" when step.Words is ["sound", var cue]:
-                var heard = ears.Heard();
+                var heard = game.Ears.Heard();
                 if (heard.Count(h => h == cue) != 1) throw step.Fail($"heard were {string.Join(", ", heard)}");
                 break;
             case "expect":
@@ -135,37 +104,6 @@ sealed class Driver : IDisposable
                 break;
             default: throw step.Fail("there is no such step");
         }
-    }
-
-    /// <summary>The player closes the game, wherever it is, and comes back.</summary>
-    void Restart()
-    {
-        machine.Dispose();
-        machine = Open();
-    }
-
-    /// <summary>The player closes the game, and what it has stored is kept beside the pictures.</summary>
-    void Save(string name)
-    {
-        machine.Dispose();
-        string to = Directory.CreateDirectory(Path.Combine(pictures, name)).FullName;
-        foreach (string file in Directory.EnumerateFiles(data)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
-        machine = Open();
-    }
-
-    /// <summary>The player sits down at another machine. What lies outside is the same for all.</summary>
-    void Move(string to)
-    {
-        settings["outside"] = Path.Combine(data, "local");
-        options = options with { DataFolder = to == "1" ? data : Path.Combine(data, "machine" + to) };
-        Restart();
-    }
-
-    /// <summary>Also after a restart.</summary>
-    void Change(string setting, string value)
-    {
-        settings[setting] = value;
-        Settings.Set(setting, value);
     }
 
     /// <summary>Goes to the map and into a house, wherever that stands in the list. Its story is skipped.</summary>
@@ -187,38 +125,17 @@ sealed class Driver : IDisposable
         {
             if (Sight.Find(pin) is not null) return true;
             if (!Game.IsIdle || Game.State == "HOUSE") return false;
-            if (seen != Game.State) Shoot($"before-{name}-{seen = Game.State}");
-            if (WaysOn.Select(Sight.Find).FirstOrDefault(at => at is not null) is { } on) Tap(on);
-            else if (Game.State == "ROOM_PRESENTATION") Tap(new Vector2(Screen.Width, Screen.Height) / 2);
+            if (seen != Game.State) game.Shoot($"before-{name}-{seen = Game.State}");
+            if (WaysOn.Select(Sight.Find).FirstOrDefault(at => at is not null) is { } on) hand.Tap(on);
+            else if (Game.State == "ROOM_PRESENTATION") hand.Tap(new Vector2(Screen.Width, Screen.Height) / 2);
             return false;
         });
-        Tap(Find(step with { Rest = pin }));
+        hand.Tap(Find(step with { Rest = pin }));
         Wait(step, static () => Game.State == "COLLECTION_CATALOG" && Game.IsIdle);
-        Tap(Point(step, "283", "900"));
+        hand.Tap(Point(step, "283", "900"));
         Wait(step with { Rest = ".6" });
-        Shoot(name);
-        Tap(Find(step with { Rest = "Confirm" }));
-    }
-
-    void Advance(params InputEvent[] events)
-    {
-        float seconds = live?.Next(Frame) ?? Frame;
-        machine.IsWatched = live is not null || film is { Wants: true };
-        machine.Frame(seconds, events);
-        film?.See(machine);
-        ears.Listen(time += seconds);
-    }
-
-    void Shoot(string name)
-    {
-        machine.IsWatched = true;
-        machine.Frame(live?.Next(Frame) ?? Frame, []);
-        album.Add(name, machine.Picture);
-    }
-
-    void Advance(int frames)
-    {
-        for (int i = 0; i < frames; i++) Advance();
+        game.Shoot(name);
+        hand.Tap(Find(step with { Rest = "Confirm" }));
     }
 
     Vector2 Find(Step step)
@@ -226,7 +143,7 @@ sealed class Driver : IDisposable
         if (step.Words is [var x, var y] && float.TryParse(x, out _)) return Point(step, x, y);
         if (step.Words is ["cell", var column, var row]) return Moves.Place(Cell(step, column, row));
         // It may still be on its way to its place, and hidden for a moment.
-        for (Vector2? place = null, before = null; ; Advance())
+        for (Vector2? place = null, before = null; ; game.Advance())
         {
             Wait(step, () => (place = Sight.Find(step.Rest)) is not null);
             if (place == before) return place!.Value;
@@ -242,45 +159,18 @@ sealed class Driver : IDisposable
         return new Vector2(Screen.Width, Screen.Height) / 2 + new Vector2(left - 960, 540 - top) * scale;
     }
 
-    void Tap(Vector2 at)
-    {
-        Advance(new InputEvent(InputKind.Move, at), new InputEvent(InputKind.Down, at));
-        Advance(PressFrames);
-        Advance(new InputEvent(InputKind.Up, at));
-        Advance();
-    }
-
-    void Drag(Vector2 from, Vector2 to)
-    {
-        Advance(new InputEvent(InputKind.Move, from), new InputEvent(InputKind.Down, from));
-        for (int i = 1; i <= DragFrames; i++) Advance(new InputEvent(InputKind.Move, Vector2.Lerp(from, to, (float)i / DragFrames)));
-        Advance(new InputEvent(InputKind.Up, to));
-        Advance();
-    }
-
     static GridPosition Cell(Step step, string column, string row) =>
         int.TryParse(column, out int x) && int.TryParse(row, out int y) ? new(x, y) : throw step.Fail("a cell is a column and a row");
 
     /// <summary>Pulls a piece to its neighbour. Without a cell: as soon as the board rests, a good move or one that matches nothing.</summary>
     void Swap(Step step)
     {
-        if (step.Words is [var x, var y, var way]) Make(Cell(step, x, y), Enum.TryParse(way, ignoreCase: true, out Direction direction) ? direction : throw step.Fail("there is no such way"));
+        if (step.Words is [var x, var y, var way]) hand.Swap(Cell(step, x, y), Enum.TryParse(way, ignoreCase: true, out Direction direction) ? direction : throw step.Fail("there is no such way"));
         else
         {
             Wait(step, () => Moves.CanMove);
             var (cell, to) = (step.Rest == "badly" ? Moves.FindWrong() : Moves.Find()) ?? throw step.Fail("there is no such move");
-            Make(cell, to);
-        }
-    }
-
-    void Make(GridPosition cell, Direction way)
-    {
-        var at = Moves.Place(cell);
-        if (way != Direction.Center) Drag(at, Moves.Place(cell + way));
-        else
-        {
-            Tap(at);
-            Tap(at);
+            hand.Swap(cell, to);
         }
     }
 
@@ -293,32 +183,26 @@ sealed class Driver : IDisposable
         {
             if (moves > MostMoves) throw step.Fail($"not within {MostMoves} moves. {Sight.Describe()}");
             Wait(step, () => happened() || Moves.CanMove);
-            if (!happened() && Moves.Find(isClever) is var (cell, way)) Make(cell, way);
+            if (!happened() && Moves.Find(isClever) is var (cell, way)) hand.Swap(cell, way);
         }
     }
 
     static Key Key(Step step) => Enum.TryParse(step.Rest, ignoreCase: true, out Key key) ? key : throw step.Fail("there is no such key");
 
-    void Press(Key key)
-    {
-        Advance(new InputEvent(InputKind.KeyDown, Key: key));
-        Advance(new InputEvent(InputKind.KeyUp, Key: key));
-    }
-
     void Wait(Step step)
     {
         if (!float.TryParse(step.Rest, out float seconds)) Wait(step, Condition(step));
-        else for (float end = time + seconds - Frame / 2; time < end;) Advance();
+        else game.Pass(seconds);
     }
 
     void Wait(Step step, Func<bool> condition)
     {
         // The world outside answers in real time, in which thousands of frames can pass.
         long begun = Environment.TickCount64;
-        for (float start = time; !condition();)
+        for (float start = game.Time; !condition();)
         {
-            if (time - start > Longest && Environment.TickCount64 - begun > LongestReal) throw step.Fail($"not within {Longest} s. {Sight.Describe()}");
-            Advance();
+            if (game.Time - start > Longest && Environment.TickCount64 - begun > LongestReal) throw step.Fail($"not within {Longest} s. {Sight.Describe()}");
+            game.Advance();
         }
     }
 
@@ -344,10 +228,7 @@ sealed class Driver : IDisposable
 
     public void Dispose()
     {
-        machine.Dispose();
-        album.Dispose();
+        game.Dispose();
         Log.Written -= Hear;
-        ears.Dispose();
-        Directory.Delete(data, true);
     }
 }

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Match3Base;
+
+namespace Drive;
+
+/// <summary>Touches the game as a person would, and presses its keys.</summary>
+sealed class Hand(Session game)
+{
+    // As long as a person's finger rests.
+    const int PressFrames = 4, DragFrames = 20;
+
+    public void Tap(Vector2 at)
+    {
+        game.Advance(new InputEvent(InputKind.Move, at), new InputEvent(InputKind.Down, at));
+        game.Advance(PressFrames);
+        game.Advance(new InputEvent(InputKind.Up, at));
+        game.Advance();
+    }
+
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        game.Advance(new InputEvent(InputKind.Move, from), new InputEvent(InputKind.Down, from));
+        for (int i = 1; i <= DragFrames; i++) game.Advance(new InputEvent(InputKind.Move, Vector2.Lerp(from, to, (float)i / DragFrames)));
+        game.Advance(new InputEvent(InputKind.Up, to));
+        game.Advance();
+    }
+
+    /// <summary>Pulls a piece to its neighbour; in the centre, taps it twice.</summary>
+    public void Swap(GridPosition cell, Direction way)
+    {
+        var at = Moves.Place(cell);
+        if (way != Direction.Center) Drag(at, Moves.Place(cell + way));
+        else
+        {
+            Tap(at);
+            Tap(at);
+        }
+    }
+
+    public void Press(Key key)
+    {
+        game.Advance(new InputEvent(InputKind.KeyDown, Key: key));
+        game.Advance(new InputEvent(InputKind.KeyUp, Key: key));
+    }
+
+    public void Type(string text) => game.Advance(new InputEvent(InputKind.Text, Text: text));
+}
