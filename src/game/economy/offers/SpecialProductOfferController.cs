@@ -17,7 +17,7 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
     static readonly PerWorld<SpecialProductOfferNotificationProvider> notificationProvider = new(static () => new());
 
     readonly IGameAnalytics gameAnalytics = GameServices.GetService<IGameAnalytics>()!;
-    readonly List<ZKStopWatch> ends = [];
+    readonly List<ZKStopWatch> timers = [];
     ISpecialProductOfferButton button = null!;
     IReadOnlyDictionary<string, SpecialProductOfferConfig> offers = null!;
     /// <summary>The last one has the button.</summary>
@@ -48,7 +48,7 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
     }
 
     /// <summary>Whoever still waits for the answer is told first.</summary>
-    void OnDelivered(ZKProduct product, IAPFinishedArgs finished) => ends.Add(ZKTimer.RunWithDelay(0, BringWhatIsOwed));
+    void OnDelivered(ZKProduct product, IAPFinishedArgs finished) => timers.Add(ZKTimer.RunWithDelay(0, BringWhatIsOwed));
 
     /// <summary>The store may deliver long after the game in which the player paid has ended.</summary>
     void BringWhatIsOwed()
@@ -65,7 +65,7 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
     {
         Shop.IAPFinishedEvent -= OnDelivered;
         button.Dispose();
-        ends.ForEach(static e => e.Kill());
+        foreach (var timer in timers.Where(static t => t.IsActive)) timer.Kill();
     }
 
     static bool IsOfferUnavailableForPlayer(string offerId, string? productId) => IsOver(offerId) || PriceOf(productId) is null;
@@ -106,7 +106,7 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
         if (!HasStarted(offerId)) SetSpecialProductOfferStartTime(offerId, OfferTimeValues.Now);
         var times = new OfferTimeValues(GetSpecialProductOfferStartTime(offerId), config.offerDurationInMinutes * 60);
         if (times.OfferExpired) SetSpecialProductOfferExpired(offerId);
-        else if (GameStatus.Instance.TimerSystem.RunWithDelay(times.OfferRemainingTimeInSec, () => OnOfferExpired(offerId)) is { } end) ends.Add(end);
+        else if (GameStatus.Instance.TimerSystem.RunWithDelay(times.OfferRemainingTimeInSec, () => OnOfferExpired(offerId)) is { } end) timers.Add(end);
         return times;
     }
 
