@@ -52,7 +52,8 @@ public static partial class Kit
     }
 
     /// <summary>A screen round a panel that is larger where the window is high.</summary>
-    public static SceneObject Roomy(this SceneObject screen) => screen.With(_ => new RoomyPopup());
+    /// <param name="width">What a screen without a panel needs at least.</param>
+    public static SceneObject Roomy(this SceneObject screen, float width = 0) => screen.With(_ => new RoomyPopup { Width = width });
 
     /// <summary>Adds the way out to a popup, on the right end of its ribbon.</summary>
     public static SceneObject WithCross(this SceneObject popup)

@@ -80,7 +80,7 @@ public sealed class UIGachaScreen : TweenPopupBase
         SceneObject wheel = UIGachaDrawer.Build().Hold(Anchor.Middle, 0, 56),
             watch = Kit.Button("wheel_spin", width: 540, height: 140, icon: "icons/film", letters: 62).Named("Watch").With(_ => new UIRewardedAdButton()).Hold(Anchor.Middle, 0, -446),
             collect = Kit.Button("catalogue_collect", width: 460, height: 140).Named("Collect").Hold(Anchor.Middle, 0, -446);
-        var screen = Kit.Feast(wheel, watch, collect, Kit.Cross().Hold(Anchor.Middle, 488, 428)).Named("PrizeWheel");
+        var screen = Kit.Feast(wheel, watch, collect, Kit.Cross().Hold(Anchor.Middle, 396, 446)).Named("PrizeWheel").Roomy(width: 904);
         // They fall for who has won.
         screen.Below("Petals").Active = false;
         return screen.With(s => new UIGachaScreen

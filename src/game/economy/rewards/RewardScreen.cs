@@ -64,7 +64,7 @@ public sealed class RewardScreen : TweenPopupBase
     {
         var holder = Kit.Box("Rewards", Room, 448).Hold(Anchor.Middle, 0, 110);
         var collect = Kit.Button("catalogue_collect", height: 164).Named("Collect").Hold(Anchor.Middle, 0, -342).Shown(false).With(_ => new ZKMachinaTriggerButton());
-        return Kit.Feast(GiftBox.Build(), holder, collect)
+        return Kit.Feast(GiftBox.Build(), holder, collect).Roomy(width: 1100)
             .With(s => new RewardScreen { Gift = s.GetInChildren<GiftBox>(inactive: true)!, RewardsHolder = holder, CollectButton = collect.Get<ZKMachinaTriggerButton>()! });
     }
 }
