@@ -36,6 +36,7 @@ sealed class Decorator
     /// <summary>False when there is nothing that the player can afford.</summary>
     public bool Decorate(Action<SlotConfig, DecorationConfig> buys)
     {
+        if (open is { Rules.IsMastered: true }) Enter();
         if (open?.Rules.GetCurrentRoom() is not { } room) return false;
         var places = room.slotControllers.FindAll(static s => s.HasParentSlotEquipped());
         var empty = places.FindAll(static s => !s.HasEquippedDecoration());
@@ -64,8 +65,17 @@ sealed class Decorator
         place.ApplyDecoration(decoration, isNew, null, null);
         place.CleanupSlot();
         WatchWhatFollows();
-        if (open!.Rules.IsMastered) Enter();
+        OpenNextRoom();
         return true;
+    }
+
+    void OpenNextRoom()
+    {
+        var rooms = open!.Rules.roomControllers;
+        if (!rooms.Exists(static r => r.IsAboutToOpen)) return;
+        bool isOpen = false;
+        rooms.ForEach(r => r.UpdateRoomVisualState(() => isOpen = true));
+        session.Until(() => isOpen, "the next room");
     }
 
     void WatchWhatFollows()

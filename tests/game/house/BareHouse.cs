@@ -38,7 +38,8 @@ sealed class BareHouse : IDisposable
     public void Dispose()
     {
         Rules.Dispose();
-        rig.Destroy();
-        place.Destroy();
+        // The next house would otherwise find this one's camera.
+        rig.DestroyNow();
+        place.DestroyNow();
     }
 }
