@@ -2,6 +2,12 @@ using ZKQuorl.Services;
 
 namespace ZKQuorl;
 
+/// <summary>The player's visits: one starts with the application, another after every long absence.</summary>
+public interface ISession
+{
+    event EventHandler? SessionStart;
+}
+
 /// <summary>Starts a session with the application, and another whenever the player was away for long.</summary>
 public sealed class Session(int sessionIntervalInSeconds, ITimeService timeService, IUserPropertyManager userPropertyManager, IAppAnalytics appAnalytics)
     : ISession, IZKAppComponent
