@@ -53,7 +53,7 @@ sealed class DecorationFeedbackScreen : NoBackKeyScreen
             });
     }
 
-    static SceneObject? Icon => HUDController.Instance.GetHUDElementById(HUDConstants.EXP_HOLDER)?.Object.Find("Icon");
+    static SceneObject? Icon => HUDController.Instance.GetHUDElementById(HUDConstants.EXP_HOLDER)?.Object.Below("Icon");
 
     /// <summary>It may still be on its way in.</summary>
     Vector2 Bar => Icon is { } icon && icon.GetInParents<Canvas>() is { } canvas ? Object.Rect.ToLocal(canvas.ToScreen(icon.Position)) : new(0, Object.Rect.Height / 2);
