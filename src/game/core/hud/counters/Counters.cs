@@ -52,10 +52,23 @@ static class Counters
     {
         const float Width = 600, Height = 78;
         var bar = Kit.Progress(470, 60, 0).Hold(Anchor.Middle, -2, 0);
-        return Kit.Box("Exp", Width, Height, bar, Kit.Picture("icons/daisy", 100).Named("Icon").Round(34, Height / 2), Kit.Gift("blue", 88).Round(Width - 34, Height / 2 - 8))
+        var row = Kit.Box("Row", Width, Height, bar, Kit.Picture("icons/daisy", 100).Named("Icon").Round(34, Height / 2), Kit.Gift("blue", 88).Round(Width - 34, Height / 2 - 8));
+        return Kit.Box("Exp", Width, Height, row.Hold(Anchor.Middle).With(_ => new SecondRow()))
             .With(_ => ProgressBarView.On(bar, .6f))
             .With(_ => new DecorationRewardBarController())
             .With(b => new HUDElementAnimation { Icon = b.Image("Icon") })
-            .OnDisplay(Anchor.Top, -100, -22, new(0, Above));
+            .OnDisplay(Anchor.Top, -100, -22, new(0, Above + SecondRow.Down));
+    }
+
+    sealed class SecondRow : Component
+    {
+        public const float Down = 112;
+        const float RoomForAll = 1760, ToMiddle = 100;
+
+        protected override void OnLateUpdate()
+        {
+            Vector2 place = Object.Parent!.Parent!.Rect.Width < RoomForAll ? new(ToMiddle, -Down) : default;
+            if (Object.Rect.AnchoredPosition != place) Object.Rect.AnchoredPosition = place;
+        }
     }
 }
