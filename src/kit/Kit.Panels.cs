@@ -43,7 +43,10 @@ public static partial class Kit
         var ribbon = Ribbon(title, 0);
         var rect = ribbon.Rect;
         // It follows the panel's width, whatever that becomes.
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.IsFree) = (Anchor.UpperLeft, Anchor.UpperRight, Anchor.Top, true);
+        rect.AnchorMin = Anchor.UpperLeft;
+        rect.AnchorMax = Anchor.UpperRight;
+        rect.Pivot = Anchor.Top;
+        rect.IsFree = true;
         (rect.OffsetMin, rect.OffsetMax) = (new(-RibbonReach, RibbonRise - RibbonHeight), new(RibbonReach, RibbonRise));
         panel.Add(ribbon);
         // The bar of counters stays in sight above it.

@@ -47,7 +47,10 @@ public static partial class Kit
     {
         var rect = o.Rect;
         float height = rect.Height;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.IsFree) = (Anchor.UpperLeft, Anchor.UpperRight, Anchor.Middle, true);
+        rect.AnchorMin = Anchor.UpperLeft;
+        rect.AnchorMax = Anchor.UpperRight;
+        rect.Pivot = Anchor.Middle;
+        rect.IsFree = true;
         (rect.OffsetMin, rect.OffsetMax) = (new(left, -top - height), new(0, -top));
         return o;
     }

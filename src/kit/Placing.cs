@@ -22,7 +22,10 @@ public static class Placing
         public SceneObject Hold(Vector2 anchor, float x = 0, float y = 0)
         {
             var rect = o.Rect;
-            (rect.Anchor, rect.Pivot, rect.AnchoredPosition, rect.IsFree) = (anchor, anchor, new(x, y), true);
+            rect.Anchor = anchor;
+            rect.Pivot = anchor;
+            rect.AnchoredPosition = new(x, y);
+            rect.IsFree = true;
             return o;
         }
 

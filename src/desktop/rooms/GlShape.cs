@@ -9,7 +9,10 @@ sealed unsafe class GlShape : Shape
 
     public GlShape(GL gl, ReadOnlySpan<MeshPoint> points, ReadOnlySpan<int> triangles)
     {
-        (this.gl, layout, this.points, this.triangles) = (gl, gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
+        this.gl = gl;
+        layout = gl.GenVertexArray();
+        this.points = gl.GenBuffer();
+        this.triangles = gl.GenBuffer();
         gl.BindVertexArray(layout);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, this.points);
         gl.BufferData(BufferTargetARB.ArrayBuffer, points, BufferUsageARB.StaticDraw);

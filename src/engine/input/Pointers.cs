@@ -24,7 +24,10 @@ sealed class Pointers(World world)
     public void Down(Pointer pointer, in Hit hit)
     {
         Hover(pointer, hit.Object);
-        (pointer.IsDown, pointer.Dragging, pointer.PressedAt, pointer.Delta) = (true, false, pointer.Position, default);
+        pointer.IsDown = true;
+        pointer.Dragging = false;
+        pointer.PressedAt = pointer.Position;
+        pointer.Delta = default;
         pointer.Pressed = Find<IPointerDown>(hit.Object) ?? Find<IPointerUp>(hit.Object);
         pointer.Clicked = Find<IPointerClick>(hit.Object);
         pointer.Dragged = Find<IDrag>(hit.Object) ?? Find<IBeginDrag>(hit.Object);

@@ -20,7 +20,10 @@ public sealed class PopupMotion : Component, IScreenMotion
         // Whatever was still on its way stands at its end: only from there do sizes count.
         last?.Kill(complete: true);
         var (panel, dark, group) = (Panel, Dark, Group);
-        (panel.LocalScale, dark.Alpha, group.Alpha, group.Interactable) = (default, Dusk.Take(), 1, false);
+        panel.LocalScale = default;
+        dark.Alpha = Dusk.Take();
+        group.Alpha = 1;
+        group.Interactable = false;
         // What it says is set when it starts, and that is in the next frame.
         var opening = Sequence.Of()
             .Insert(0, () => panel.LocalScale = new(.7f))

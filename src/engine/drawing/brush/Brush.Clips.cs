@@ -41,7 +41,10 @@ public sealed partial class Brush
     public void Mask(bool outside = false)
     {
         var before = masks.Peek();
-        (state.Mask, state.Outside, state.Target, state.Clip) = (state.Target, outside, before.Target, before.Clip);
+        state.Mask = state.Target;
+        state.Outside = outside;
+        state.Target = before.Target;
+        state.Clip = before.Clip;
     }
 
     public void Unmask()

@@ -151,7 +151,9 @@ public sealed class StateMachine : Mover
 
     void Forget()
     {
-        (current, run, asked, askedLater) = (null, null, null, null);
+        current = null;
+        run = null;
+        asked = askedLater = null;
         triggers.Clear();
         laterTriggers.Clear();
     }

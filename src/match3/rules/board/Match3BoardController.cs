@@ -43,7 +43,10 @@ public sealed partial class Match3BoardController : SceneController, IMatch3Boar
         if (loader is null) throw Failure("PowerUpModeLoader cannot be null");
         if (loader.PatternsConfig is null || loader.PreSwapPatternsConfig is null) throw Failure("Patterns Config failed to load!");
         (powerUpModeLoader, patternsConfig) = (loader, loader.PatternsConfig);
-        (piecesConfig, stageConfig, match3Statistics, fixedGrowingTracker) = (pieceConfig, stage, statistics, growingTracker);
+        piecesConfig = pieceConfig;
+        stageConfig = stage;
+        match3Statistics = statistics;
+        fixedGrowingTracker = growingTracker;
 
         StageCheck.Refuse(stage, pieceConfig);
 

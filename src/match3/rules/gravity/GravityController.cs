@@ -21,7 +21,10 @@ public sealed partial class GravityController : IGravityController
 
     public GravityController(IMatch3BoardController board, IMatch3GoalsController? goals, SpawnerManager spawnerManager, IMatch3Statistics statistics)
     {
-        (match3BoardController, match3GoalsController, match3Statistics, SpawnerManager) = (board, goals, statistics, spawnerManager);
+        match3BoardController = board;
+        match3GoalsController = goals;
+        match3Statistics = statistics;
+        SpawnerManager = spawnerManager;
         pieceConfigs = board.GetPiecesConfig();
         Init(spawnerManager);
     }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Match3Base;
 
 /// <summary>Finds matches and possible moves on a plain grid of colours.</summary>
@@ -13,7 +15,7 @@ public sealed partial class MatchCheckerGrid
 
     public MatchCheckerGrid(int width, int height, PowerUpModeLoader? powerUpModeLoader)
     {
-        (sizeX, sizeY, colours, obstacles) = (width, height, new(width, height), new bool[width * height]);
+        Resize(width, height);
         if (powerUpModeLoader is null) Log.Error("MatchCheckerGrid: PowerUpModeLoader cannot be null");
         patternsConfig = powerUpModeLoader?.PatternsConfig;
         preSwapPatternsConfig = powerUpModeLoader?.PreSwapPatternsConfig;
@@ -22,11 +24,20 @@ public sealed partial class MatchCheckerGrid
         preSwapPatternsConfig?.Patterns.ForEach(pattern => pattern.PrecalculateRotations());
     }
 
+    [MemberNotNull(nameof(colours), nameof(obstacles))]
+    void Resize(int width, int height)
+    {
+        sizeX = width;
+        sizeY = height;
+        colours = new(width, height);
+        obstacles = new bool[width * height];
+    }
+
     public void SetLogicalGrid(MultiIntArray grid)
     {
         if (grid is null) Log.Error("MatchCheckerGrid: grid is null!");
         ArgumentNullException.ThrowIfNull(grid);
-        (sizeX, sizeY, colours, obstacles) = (grid.Width, grid.Height, new(grid.Width, grid.Height), new bool[grid.Width * grid.Height]);
+        Resize(grid.Width, grid.Height);
         for (int y = 0; y < sizeY; y++)
             for (int x = 0; x < sizeX; x++)
                 colours[x, y] = grid[x, y];

@@ -76,7 +76,10 @@ public abstract class BoosterButton : Component
     public void UpdateAmount(bool isLocked)
     {
         int amount = GetBoosterAmount();
-        (LockedButton.Active, UnlockedButton.Active, LayoutIcon.Object.Active, Toggle.Interactable) = (isLocked, !isLocked, !isLocked, !isLocked);
+        LockedButton.Active = isLocked;
+        UnlockedButton.Active = !isLocked;
+        LayoutIcon.Object.Active = !isLocked;
+        Toggle.Interactable = !isLocked;
         BoosterAmount.Value = "{0}".FormatInvariant(amount);
         AmountBadge.Active = amount > 0 && !isLocked && !Toggle.IsOn;
         LayoutMoreIcon.Active = !isLocked && amount == 0;

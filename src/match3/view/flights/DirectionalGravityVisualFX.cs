@@ -20,7 +20,10 @@ public sealed class WindDirectionalGravityFX : DirectionalGravityVisualFX
     public override void AddGravityFx(Match3BoardView boardView, List<GridPosition> directionalGravityPath)
     {
         if (ZKApp.InstanceManager.InstantiateAs<ParticleFollow>(WindParticle!, boardView.Object) is not { } gust) return;
-        (gust.Time, gust.EasingCurve, gust.Cadence, gust.ScalePercentage) = (Time, Curve, Cadence, ScalePercentage);
+        gust.Time = Time;
+        gust.EasingCurve = Curve;
+        gust.Cadence = Cadence;
+        gust.ScalePercentage = ScalePercentage;
         (gust.StartStretch, gust.EndStretch) = (StartStretch, EndStretch);
         gust.Path = [.. directionalGravityPath.Select(cell => boardView.GetPiecePosition(cell, Match3Constants.MATCHABLE_LAYER) - boardView.Object.Position)];
         gust.Init();

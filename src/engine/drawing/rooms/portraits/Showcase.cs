@@ -99,7 +99,10 @@ public sealed class Showcase : Graphic
     {
         if ((width, height) == (wide, high)) return;
         stage?.Dispose();
-        (stage, width, height, last) = (null, wide, high, 0);
+        stage = null;
+        width = wide;
+        height = high;
+        last = 0;
     }
 
     protected internal override void OnDestroyed()

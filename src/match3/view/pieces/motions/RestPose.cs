@@ -15,7 +15,10 @@ sealed class RestPose(params SceneObject[] parts) : Component
         if (Shadow is not null) Shadow.Active = !isGoing;
         foreach (var (part, position, isShown, picture) in poses)
         {
-            (part.LocalPosition, part.LocalAngles, part.LocalScale, part.Active) = (position, default, Vector3.One, isShown);
+            part.LocalPosition = position;
+            part.LocalAngles = default;
+            part.LocalScale = Vector3.One;
+            part.Active = isShown;
             if (picture is not null) (picture.Tint, picture.Flash) = (Colour.White, Colour.Clear);
         }
     }
