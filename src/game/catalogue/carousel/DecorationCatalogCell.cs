@@ -34,7 +34,6 @@ public sealed class DecorationCatalogCell : ScrollCell
         rest = contentCell.AnchoredPosition.Y;
         cellButton.Clicked += Select;
         OnCellInFlatArea += CellInFlatAreaEvent;
-        OnCellOutOfFlatArea += Unfocus;
         OnCellEnterFlatArea += static () => ZKApp.Audio.PlaySound("sfx_customization_catalogue_swipe");
         Card.Show(decoration.Config);
         if (isLocked) Card.Stage.Colour = Colour.White.WithAlpha(1 - lockedAlpha);
