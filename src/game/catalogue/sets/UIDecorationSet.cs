@@ -68,6 +68,8 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
         bool isComplete = progress.NormalizedProgress >= 1, isClaimed = collectionCatalogModel.GetDecorationSetRewardWasClaimed(DecorationSetConfig);
         bool hasReward = !isClaimed && DecorationSetRewardConfig.Instance is { } rewards && (DecorationSetConfig.IsPremium ? rewards.PremiumSetRewardPool : rewards.DefaultSetRewardPool) is not [];
         Gift.Active = hasReward;
+        // Over the button, so that its word can be read.
+        Gift.Round(328, hasReward && isComplete ? 226 : 284);
         Ready.Active = ClaimRewardButton.Object.Active = hasReward && isComplete;
         RewardProgressGroup.Active = hasReward && !isComplete;
         Collected.Active = isComplete && !hasReward;
