@@ -17,7 +17,7 @@ public sealed class ValueChangedFeedback : Component
         feedbackObject.CreditType = CreditType;
         eventManager.AddEventListener<HUDValueChangedFeedbackFinished>(OnFinished);
         feedbackObject.Object.Active = true;
-        feedbackObjectValue.Value = value.ToString();
+        feedbackObjectValue.Value = value.ToString("N0", Localisation.Culture);
     }
 
     void OnFinished(HUDValueChangedFeedbackFinished? finished)
