@@ -96,7 +96,8 @@ sealed class HomeScreen : ZKMachinaLoadScene
         var play = Kit.Button("home_play", width: 420, height: 196, letters: 110).Named("Play");
         var settings = Kit.IconButton("icons/gear").Named("Settings").With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Settings));
         var news = SwrveEventButton.Build().Hold(Anchor.UpperRight, -24, -150);
-        var content = new SceneObject("Edges") { Rect.Filling(), new SafeArea(), basil, hazel, logo, play, settings, news };
+        // The two are cut off by the window itself.
+        var content = new SceneObject("Content") { Rect.Filling(), basil, hazel, new SceneObject("Edges") { Rect.Filling(), new SafeArea(), logo, play, settings, news } };
         var curtain = GardenCurtain.Make();
         return new SceneObject("Home") { Rect.Filling(), content, curtain }
             .With(_ => new HomeScreen { Content = content, Curtain = curtain.Get<GardenCurtain>()!, Logo = logo, Friends = [hazel, basil], Play = play.Get<Button>()!, Settings = settings, UsesDefaultModal = false });

@@ -6,7 +6,8 @@ namespace Lunvik.General.Collection;
 /// <summary>After a purchase it slides in and shows how far the sets are to which the new thing belongs, one after the other.</summary>
 public sealed class UICatalogSetFeedback : HUDElement
 {
-    const float ToasterDuration = .3f, ToasterDelay = .5f, ProgressFillDuration = .6f, FeedbackShowTime = 2, Aside = 520;
+    // So far that it can't be seen beside a notch either.
+    const float ToasterDuration = .3f, ToasterDelay = .5f, ProgressFillDuration = .6f, FeedbackShowTime = 2, Aside = 680;
 
     readonly record struct FeedbackContext(DecorationSetConfig Set, float CurrentProgress);
 

@@ -28,6 +28,7 @@ public class HUDElement : Component
         HiddenPosition += new Vector3(
             Further(ShownPosition.X, HiddenPosition.X, left, right),
             Further(ShownPosition.Y, HiddenPosition.Y, bottom, top), 0) / canvas.Scale;
+        if (!IsShown) StayAway();
     }
 
     static float Further(float shown, float hidden, float low, float high) => hidden < shown ? -low : hidden > shown ? high : 0;
@@ -47,7 +48,7 @@ public class HUDElement : Component
         if (IsDeactivated)
         {
             KillCurrentTween();
-            Place.AnchoredPosition = new(HiddenPosition.X, HiddenPosition.Y);
+            StayAway();
             return;
         }
         OnHideRequest?.Invoke();
@@ -57,6 +58,8 @@ public class HUDElement : Component
             Object.Active = false;
         });
     }
+
+    void StayAway() => Place.AnchoredPosition = new(HiddenPosition.X, HiddenPosition.Y);
 
     void Slide(Vector3 to, Ease ease, float time, Action then)
     {

@@ -186,8 +186,12 @@ public sealed class DisplayTests
     public void Behind_a_notch_an_element_goes_further_away()
     {
         Screen.FakeInsets = new(0, 90, 0, 0);
+        HUDController.Instance.InitializeGroup(Group("Later"));
         Open();
         stage.Go(To.OpenCatalog);
-        Assert.Equal(180 + 90 / At("SC").Object.Rect.Canvas!.Scale, At("SC").HiddenPosition.Y, 2);
+        float away = 180 + 90 / At("SC").Object.Rect.Canvas!.Scale;
+        Assert.Equal(away, At("SC").HiddenPosition.Y, 2);
+        // This one has never been shown, and must be out of sight, too.
+        Assert.Equal(away, At("Later").Object.Rect.AnchoredPosition.Y, 2);
     }
 }
