@@ -26,7 +26,6 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
         SelectedSection = ShopSectionTabPairs.Find(static pair => pair.Tab.IsSelected)!.Section;
         Run(ShowChosen());
         lastSelectedSectionTimestamp = Time.UnscaledTotal;
-        scroll.Changed += OnScrollValueChanged;
         foreach (var pair in ShopSectionTabPairs) pair.Tab.OnShopSectionTabClick += OnShopSectionTabClick;
         ZKMachina.Instance.AddStateListener(ZKMachinaStates.IAP_STORE, StateCallback.OnWillExit, OnShopExit, Tag);
     }
@@ -35,7 +34,8 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
     IEnumerator ShowChosen()
     {
         yield return Wait.EndOfFrame;
-        SlideTo(Left(SelectedSection));
+        scroll.Content.AnchoredPosition = scroll.Content.AnchoredPosition with { X = -Left(SelectedSection) };
+        scroll.Changed += OnScrollValueChanged;
     }
 
     protected override void OnDestroyed() => ZKMachina.Instance.RemoveAllListeners(ZKMachinaStates.IAP_STORE, Tag);
