@@ -65,6 +65,7 @@ public class ClipTests
         player.Object.Active = false;
         Assert.False(player.IsPlaying);
         player.Object.Active = true;
+        Assert.Equal(0, leg.LocalAngles.Z);
         Run(1);
         Assert.Equal(0, leg.LocalAngles.Z);
     }

@@ -37,7 +37,8 @@ public class ClipPlayer(params IReadOnlyList<Clip> clips) : Mover
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        if (First is not null) Play(First);
+        // Nobody sees it as it was built: it may appear when this frame's motions are over.
+        if (First is not null) Play(First)?.Show(0);
     }
 
     protected internal override void OnDisabled()
