@@ -24,27 +24,27 @@ public sealed partial class DestroyState
         if (destroyed.IsGoal && EffectsOf(destroyed.Piece.id).ShouldIncrementObjectiveOnAnimation) boardInfoStrategy.OnIncrementGoalUIValue(CounterOf(destroyed));
     }
 
-    /// <summary>The piece itself goes as any other. What flies is the goal's sign.</summary>
+    /// <summary>The piece itself goes as any other. What flies is the goal's sign: it comes out of the burst and hangs there until it is its turn.</summary>
     void CollectPieceAnimation(DestroyedPiece destroyed, int goal, Sequence sequence, int index)
     {
-        bool leavesByGate = destroyed.PieceConfig is { Vanish: true };
-        float start = StartOf(destroyed) + Config.CollectInterval * index;
-        if (leavesByGate)
+        const float Emerges = .045f;
+        float start = StartOf(destroyed) + Emerges;
+        if (destroyed.PieceConfig is { Vanish: true })
         {
             sequence.Insert(start, () => boardView.AnimateVisualTileBehaviour(destroyed.Piece.ToGridPosition()));
             start += Config.GoalDroppingDelay;
         }
-        sequence.Insert(start, () => FlyToGoal(destroyed, goal));
+        sequence.Insert(start, () => FlyToGoal(destroyed, goal, Config.CollectInterval * (index - 1)));
     }
 
-    void FlyToGoal(DestroyedPiece destroyed, int goal)
+    void FlyToGoal(DestroyedPiece destroyed, int goal, float waits)
     {
         var effects = EffectsOf(destroyed.Piece.id);
         var way = effects.CollectPieceAnimationConfig ?? Config.DefaultCollectAnimation;
         var sign = Launch(destroyed.Piece, effects.PieceSprite ?? piecesConfig.Find(goal)?.HudIcon);
         if (way.Particles is { } particles) Instances.Instantiate(particles, sign);
         var counter = boardInfoStrategy.GetGoalsUI(goal) as CollectGoalUI;
-        Fly(way.CreateAnimationSequence(sign, boardInfoStrategy.GetGoalsUIPosition(goal), () => counter?.PlayCollectAnimation()), () =>
+        Fly(way.CreateAnimationSequence(sign, boardInfoStrategy.GetGoalsUIPosition(goal), () => counter?.PlayCollectAnimation()).Delay(waits), () =>
         {
             ZKApp.Audio.PlaySound(effects.CollectSFXTrigger);
             Instances.Destroy(sign);

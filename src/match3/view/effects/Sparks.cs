@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Match3Base;
 
 /// <summary>Small things that fly over the board.</summary>
@@ -31,9 +33,13 @@ static class Sparks
         new Trail { Life = .22f, Width = .3f, Tint = "#ffe9a0", SortingLayer = BoardOrder.Overlay, Order = 11 }, new EnableTrailRenderer(),
     };
 
-    /// <summary>Flies to the goals; whoever sends it says what it shows.</summary>
+    /// <summary>Flies to the goals; whoever sends it says what it shows. It comes out of the burst, small at first.</summary>
     [Template("Effects/GoalSign")]
-    static SceneObject GoalSign() => new("GoalSign") { Picture("goals/treasure", .9f, 30) };
+    static SceneObject GoalSign() => new("GoalSign")
+    {
+        Picture("goals/treasure", .9f, 30),
+        new ClipPlayer(new Clip("appear").Ease(Ease.OutQuad).Value<SpriteRenderer, Vector2>("", static (r, s) => r.Size = s, (0, new(.35f)), (.11f, new(.9f)))) { First = "appear" },
+    };
 
     [Template("Effects/Coin")]
     static SceneObject Coin() => new("Coin")

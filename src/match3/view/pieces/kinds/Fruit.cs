@@ -8,6 +8,12 @@ static class Fruit
         ("strawberry", "#fb3a4a"), ("persimmon", "#ff9a1f"), ("lemon", "#ffe22e"), ("pear", "#93dc2c"), ("blueberry", "#2f93f5"), ("grapes", "#b04af0"),
     ];
 
+    /// <summary>A power is born in a ring of light, out of the fruit that was there.</summary>
+    static readonly PieceMotions mighty = PieceMotions.Soft.With(
+        new Clip(PieceFX.MATCH_CREATE_SPECIAL_TRIGGER).Scale("Body", (0, .3f), (.13f, 1.2f), (.26f, 1)).Call(0, "Release", "Effects/Birth"));
+
+    const float FruitStays = .07f;
+
     [Templates]
     static IEnumerable<Template> All() =>
     [
@@ -21,13 +27,14 @@ static class Fruit
     {
         var (fruit, colour) = kind;
         string picture = "pieces/" + fruit;
-        Func<PieceFX> juicy = () => new() { PieceFragmentTexture = Sprite.At("particles/drop"), PieceMainColor = colour, FxOnDestroy = Template.At("Effects/FruitBurst") };
+        PieceFX Juicy(float replaces) => new() { PieceFragmentTexture = Sprite.At("particles/drop"), PieceMainColor = colour, FxOnDestroy = Template.At("Effects/FruitBurst"), TimeToReplace = replaces };
+        Template Mighty(string power, params PiecePicture[] pictures) => new PieceLook(fruit + power, pictures) { Shimmers = true, Motions = mighty, Effects = () => Juicy(FruitStays) }.Template;
         return
         [
-            new PieceLook(fruit, picture) { Effects = juicy }.Template,
-            new PieceLook(fruit + "_area", "special/bomb-under", new(picture, .553f, -.015f, -.032f), "special/bomb-over") { Shimmers = true, Effects = juicy }.Template,
-            new PieceLook(fruit + "_row", picture + "+special/row-skin", "special/row-over") { Shimmers = true, Effects = juicy }.Template,
-            new PieceLook(fruit + "_column", picture + "+special/column-skin", "special/column-over") { Shimmers = true, Effects = juicy }.Template,
+            new PieceLook(fruit, picture) { Effects = () => Juicy(0) }.Template,
+            Mighty("_area", "special/bomb-under", new(picture, .553f, -.015f, -.032f), "special/bomb-over"),
+            Mighty("_row", picture + "+special/row-skin", "special/row-over"),
+            Mighty("_column", picture + "+special/column-skin", "special/column-over"),
             Forms.Live("bubble_" + fruit, new("suds", 5), "bubble", [new(picture, .78f), Forms.Wide("bubble") with { Name = "film" }],
                 PieceClips.Gone(bursts: .07f).Scale(PieceClips.Part("film"), (0, 1), (.07f, 1.16f)).Show(PieceClips.Part("film"), (0, true), (.07f, false)).Scale("Body", (.07f, 1), (.11f, 1.1f), (.2f, 0))).Template,
         ];
@@ -35,7 +42,7 @@ static class Fruit
 
     static Template Power(string name, string sound) => new PieceLook(name, "special/" + name)
     {
-        Shimmers = true,
-        Effects = () => new() { PieceFragmentTexture = Sprite.At("particles/glint"), DestroySFXTrigger = sound },
+        Shimmers = true, Motions = mighty,
+        Effects = () => new() { PieceFragmentTexture = Sprite.At("particles/glint"), DestroySFXTrigger = sound, TimeToReplace = FruitStays },
     }.Template;
 }
