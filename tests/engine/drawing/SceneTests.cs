@@ -41,6 +41,16 @@ public class SceneTests
     }
 
     [Fact]
+    public void A_camera_passes_over_what_it_ignores_with_all_that_belongs_to_it()
+    {
+        var house = Show("#ff0000", r => { }).Object;
+        house.Add(Show("#00ff00", r => { }).Object);
+        Show("#0000ff", r => { });
+        camera.Ignored.Add(house);
+        Assert.Equal(["#0000ff"], Drawn());
+    }
+
+    [Fact]
     public void Masks_count_only_in_their_range_and_neighbours_share_them()
     {
         new SceneObject("Hole").Live().Add<SpriteMask>(m => (m.Sprite, m.Back, m.Front) = (Sprite.At("pieces/pear"), 0, 10));

@@ -84,6 +84,7 @@ public sealed class HouseRulesTests : IDisposable
         Assert.Equal("floor", Pins("1_livingroom"));
         Decorate("1_livingroom_floor");
         Assert.Equal("floor lowtable floorlamp", Pins("1_livingroom"));
+        Assert.Equal([true, false, false], Room("1_livingroom").slotControllers.Skip(1).Take(3).Select(static s => s.SlotView.SlotButton.Motion.IsQuiet));
         // A second choice isn't praised, and nothing new opens.
         Told();
         Decorate("1_livingroom_sofa", 1);

@@ -51,15 +51,12 @@ public sealed class PinMotion : Component
     protected override void OnEnabled()
     {
         Sign.ScaleTo(IsQuiet ? Small : 1, Seconds).From(new System.Numerics.Vector3(.3f)).Ease(Ease.OutBack).Play();
-        Sign.Rect.SlideYTo(0, Seconds).From(High).Ease(Ease.InQuad).OnComplete(Wait).Play();
+        var drop = Sign.Rect.SlideYTo(0, Seconds).From(High).Ease(Ease.InQuad);
+        if (!IsQuiet) drop.OnComplete(Wait);
+        drop.Play();
     }
 
-    void Wait()
-    {
-        if (!IsQuiet) Hops();
-    }
-
-    void Hops() => Sequence.Of(Sign.Rect.SlideYTo(Hop, UpSeconds), Sign.Rect.SlideYTo(0, DownSeconds).Ease(Ease.OutBounce)).Prepend(Rests).For(Sign).Forever().Play();
+    void Wait() => Sequence.Of(Sign.Rect.SlideYTo(Hop, UpSeconds), Sign.Rect.SlideYTo(0, DownSeconds).Ease(Ease.OutBounce)).Prepend(Rests).For(Sign).Forever().Play();
 
     protected override void OnDisabled()
     {

@@ -7,9 +7,8 @@ public sealed class SlotButton : Component
 {
     static readonly Colour pinOpacityColor = Colour.White.WithAlpha(.6f), iconOpacityColor = Colour.White.WithAlpha(.7f);
 
-    static readonly Sprite roller = Sprite.At("icons/edit");
-
-    Sprite? work;
+    /// <summary>Floors and walls: the tool for what has to be done there.</summary>
+    string? tool;
     bool isDone;
 
     public required Image PinIcon { get; init; }
@@ -49,14 +48,18 @@ public sealed class SlotButton : Component
     public void ShowWhatBelongsHere(DecorationConfig decoration)
     {
         CategoryModel.Of = decoration.Prefab;
-        if (decoration.Category.CategoryType == CategoryType.FloorCategory) work = Sprite.At("house/broom");
-        if (decoration.Category.CategoryType == CategoryType.WallCategory) work = Sprite.At("house/bucket");
-        ShowWork();
+        tool = decoration.Category.CategoryType switch
+        {
+            CategoryType.FloorCategory => "house/broom",
+            CategoryType.WallCategory => "house/bucket",
+            _ => null,
+        };
+        ShowTool();
     }
 
-    void ShowWork()
+    void ShowTool()
     {
-        if (work is not null) CategoryIcon.Sprite = isDone ? roller : work;
+        if (tool is not null) CategoryIcon.Sprite = Sprite.At(isDone ? "icons/edit" : tool);
     }
 
     public void ShowNewTag() => NewTag.Active = true;
@@ -66,7 +69,7 @@ public sealed class SlotButton : Component
     public void SetTransparentSlot(bool active)
     {
         isDone = Motion.IsQuiet = active;
-        ShowWork();
+        ShowTool();
         PinIcon.Colour = active ? pinOpacityColor : Colour.White;
         CategoryIcon.Colour = CategoryModel.Colour = active ? iconOpacityColor : Colour.White;
     }
