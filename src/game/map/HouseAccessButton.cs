@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lunvik.DLC;
 using Lunvik.House;
 using Lunvik.Persistence;
@@ -10,6 +11,7 @@ namespace Lunvik.Map;
 public sealed class HouseAccessButton : Component
 {
     const string DOWNLOAD_LOCALE_KEY = "dlc_download_bt";
+    const float Softly = 24;
 
     string houseId = "";
     IDLCDependency dlcDependencyResolver = null!;
@@ -27,6 +29,30 @@ public sealed class HouseAccessButton : Component
 
     /// <summary>Before a house's story nothing invites to go in.</summary>
     public void SetEnabled(bool value) => button.Object.Active = isButtonEnabled = value;
+
+    /// <summary>A house at the edge of a narrow window can't be entered there: a button in the corner lies on this one. Its house is tapped first.</summary>
+    public void GiveWayTo(params ReadOnlySpan<SceneObject> corners)
+    {
+        float room = Softly;
+        foreach (var corner in corners)
+            if (corner.ActiveInTree) room = MathF.Min(room, Softly + Between(Object, corner));
+        var group = Get<CanvasGroup>()!;
+        (group.Alpha, group.BlocksTouches) = (MathF.Max(0, room / Softly), room >= Softly);
+    }
+
+    /// <summary>In pixels, less than none where one lies on the other.</summary>
+    static float Between(SceneObject one, SceneObject other)
+    {
+        var ((low, high), (from, to)) = (Seen(one), Seen(other));
+        var apart = Vector2.Max(from - high, low - to);
+        return MathF.Max(apart.X, apart.Y);
+    }
+
+    static (Vector2 Low, Vector2 High) Seen(SceneObject button)
+    {
+        var (canvas, area) = (button.GetInParents<Canvas>()!, button.Rect.Area);
+        return (canvas.ToScreen(button.ToWorld(new(area.X, area.Y, 0))), canvas.ToScreen(button.ToWorld(new(area.Right, area.Top, 0))));
+    }
 
     protected override void OnStarted()
     {

@@ -147,7 +147,7 @@ static class MapCells
     {
         var arrow = Kit.Box("Arrow", 110, 110, Kit.Picture("icons/point", 110).With(_ => new Pointing())).Hold(Anchor.Left, -124, 4).Turned(90).Shown(false);
         var button = Kit.Button("map_enter", Look.Blue, 250, 104, letters: 52);
-        return button.Named("Enter").Hold(Anchor.Top, 0, -SignAt - 132).With(arrow)
+        return button.Named("Enter").Hold(Anchor.Top, 0, -SignAt - 132).With(arrow).With(_ => new CanvasGroup())
             .With(b => new HouseAccessButton { button = b.Get<Button>()!, buttonTextLocalize = b.GetInChildren<LocalisedText>() });
     }
 }

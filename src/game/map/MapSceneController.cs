@@ -51,6 +51,8 @@ public sealed class MapSceneController : Component
         eventManager.RemoveEventListener<OnboardingProgressEvent>(HandleOnboardingProgress);
     }
 
+    protected override void OnLateUpdate() => mapScrollController.GiveWayTo(backButton, playButton.Object);
+
     /// <summary>Without a house to come back to there is none to play for either.</summary>
     void ShowWaysBack(bool isShown)
     {

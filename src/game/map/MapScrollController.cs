@@ -94,6 +94,8 @@ public sealed partial class MapScrollController : Component, IBeginDrag, IEndDra
 
     public void SetAllHousesAccessEnabled(bool enable) => houseCellViews.ForEach(c => c.SetAccessEnabled(enable));
 
+    public void GiveWayTo(SceneObject left, SceneObject right) => houseCellViews.ForEach(c => c.houseAccessButton?.GiveWayTo(left, right));
+
     public void OnBeginDrag(Pointer pointer) => InterruptCurrentSnap();
     public void OnEndDrag(Pointer pointer) => snapping = Run(SnapCellToCenter());
 
