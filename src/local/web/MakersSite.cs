@@ -32,9 +32,10 @@ sealed class MakersSite
         {
             var call = await listener.GetContextAsync().ConfigureAwait(false);
             string path = call.Request.Url!.AbsolutePath;
+            // Before the page is there: whoever has read it finds the game told.
+            MainThread.Run(() => started($"https://{Host}{path}"));
             call.Response.ContentType = "text/html; charset=utf-8";
             call.Response.Close(Encoding.UTF8.GetBytes(Page(path == Last ? Thanks : Questions)), willBlock: false);
-            MainThread.Run(() => started($"https://{Host}{path}"));
         }
     }
 

@@ -11,11 +11,11 @@ public sealed class SceneMusicTests : IBGMManager
     readonly HashSet<string> playing = [];
     readonly List<string> told = [];
 
-    public void AddBGMHandle(string key, ZKAudioHandle handle) => Tell("begins", key, playing.Add(key));
-    public void StopBGM(string key) => Tell("ends", key, playing.Remove(key));
-    public void ResumeBGM(string key) { }
-    public void PauseBGM(string key) { }
-    public bool HasBGM(string key) => playing.Contains(key);
+    void IBGMManager.AddBGMHandle(string key, ZKAudioHandle handle) => Tell("begins", key, playing.Add(key));
+    void IBGMManager.StopBGM(string key) => Tell("ends", key, playing.Remove(key));
+    void IBGMManager.ResumeBGM(string key) { }
+    void IBGMManager.PauseBGM(string key) { }
+    bool IBGMManager.HasBGM(string key) => playing.Contains(key);
 
     void Tell(string what, string key, bool isNew) => told.Add(isNew ? $"{key} {what}" : $"{key} {what} twice");
 
