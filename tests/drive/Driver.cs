@@ -1,5 +1,6 @@
 using System.Numerics;
 using Match3Base;
+using Lunvik.General.Collection;
 using Lunvik.House;
 using Lunvik.Map;
 using PricklePear;
@@ -132,7 +133,7 @@ sealed class Driver : IDisposable
         });
         hand.Tap(Find(step with { Rest = pin }));
         Wait(step, static () => Game.State == "COLLECTION_CATALOG" && Game.IsIdle);
-        hand.Tap(Point(step, "283", "900"));
+        hand.Tap(Find(step with { Rest = $"Content/{Scenes.Find<UIDecoration>()!.Object.Name}" }));
         Wait(step with { Rest = ".6" });
         game.Shoot(name);
         hand.Tap(Find(step with { Rest = "Confirm" }));
