@@ -49,6 +49,8 @@ sealed class Life
         GameServices.GetService<IEventManager>()!.AddEventListener<Match3ScoreTierChangeEvent>(e => stars[playing] = e.CurrentTier);
         Problems.AddRange(books.Check());
         books.For = "reward";
+        // Nothing is offered during a lesson.
+        GameStatus.Instance.OnboardingSystem.SkipIntroTutorial();
         decorator = new(chance, session);
         ComeHome();
     }
@@ -56,6 +58,7 @@ sealed class Life
     void ComeHome()
     {
         gifts.Take();
+        books.For = "offer";
         offers.Look(session);
     }
 
