@@ -5,14 +5,14 @@ using ZKQuorl;
 
 namespace Lunvik.Catalogue;
 
-/// <summary>A card with a decoration on it. The thing itself turns and grows under the finger.</summary>
+/// <summary>A card with a decoration on it. The thing itself swings and grows under the finger.</summary>
 public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
 {
     public const float Width = 248, Height = 230, UnitsInMetre = 45;
-    const float Larger = 1.12f, DegreesPerSecond = 70, GrowSeconds = .2f, BackSeconds = .45f;
+    const float Larger = 1.12f, Swing = 35, SwingsPerSecond = .25f, GrowSeconds = .2f, BackSeconds = .45f;
 
     readonly DecorationThumbnailLoader thumbnail = new();
-    float rest;
+    float rest, touchedFor;
     bool isTouched;
 
     public required Showcase Stage { get; init; }
@@ -64,7 +64,7 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
 
     void Touch(bool touched)
     {
-        isTouched = touched;
+        (isTouched, touchedFor) = (touched, 0);
         var thing = Swatch.Active ? Swatch : Stage.Object;
         Tween.KillOf(thing);
         thing.ScaleTo(touched ? Larger : 1, GrowSeconds).Ease(Ease.OutBack).Unscaled().Play();
@@ -75,7 +75,9 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
     {
         if (!isTouched || thumbnail.GetModel() is not { } model) return;
         Tween.KillOf(model);
-        model.LocalAngles += new System.Numerics.Vector3(0, DegreesPerSecond * Time.UnscaledDelta, 0);
+        touchedFor += Time.UnscaledDelta;
+        // To and fro: clocks and pictures have no back to be seen.
+        model.LocalAngles = model.LocalAngles with { Y = rest - Swing * MathF.Sin(touchedFor * SwingsPerSecond * MathF.Tau) };
     }
 
     /// <summary>One line for each price; "free" when nothing is to be paid.</summary>
