@@ -24,7 +24,7 @@ public sealed class BoardInputTests
         var match = new ShownMatch(Level).OnlyListen();
         var piece = match.View.GetVisualPiece(x, y, 1)!;
         var before = piece.Object.LocalPosition;
-        match.Drag(x, y, dx, dy);
+        match.Drag(x, y, dx, dy).Frames(12);
         Assert.Equal(asked, string.Join("; ", match.Asked));
         // Only a piece that will swap stays under the finger.
         Assert.Equal(asked.Contains("-1,0") || asked == "", before == piece.Object.LocalPosition);

@@ -69,7 +69,7 @@ public sealed partial class Match3BoardView
         ResetTappedPiece();
         GetMovedPieces(args.Direction, piece, out var p1, out var p2);
         bool canMove = !PieceConfig.IsEmpty(p2.id);
-        // The piece goes back before its refusal is shown.
+        // The piece is on its way back when its refusal is shown.
         if (!canMove) args.Result(false);
         OnSwapPieces?.Invoke(p1, p2);
         if (canMove) args.Result(true);

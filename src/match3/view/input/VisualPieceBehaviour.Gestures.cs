@@ -5,6 +5,8 @@ namespace Match3Base;
 /// <summary>A piece follows the finger along the way that the pull began, and tells when it was pulled far enough.</summary>
 public sealed partial class VisualPieceBehaviour
 {
+    const float SpringSeconds = .16f;
+
     TapGesture tapGesture = null!, doubleGesture = null!;
     DragGesture transformGesture = null!;
     bool isDragging, isSwapping, draggingHorizontally, directionSet, isWaiting;
@@ -57,6 +59,8 @@ public sealed partial class VisualPieceBehaviour
         var board = Object.GetInParents<Match3BoardView>();
         // It falls or waits to fall: a finger would pull it out of its way, and nobody would put it back.
         isWaiting = board?.IsTouchLocked() == true;
+        // From its place, also when it still springs back there.
+        if (!isWaiting) CompleteTweens();
         (directionSet, isSwapping, waitedWay) = (false, false, default);
         originPosition = Object.LocalPosition;
         board?.Hold(this);
@@ -65,7 +69,10 @@ public sealed partial class VisualPieceBehaviour
     /// <summary>The board moves: the piece goes back. A pull that waits for the end of that goes on waiting.</summary>
     internal void LetGo()
     {
-        if (!isWaiting) transformGesture.Cancel();
+        if (isWaiting) return;
+        bool isHeld = isDragging;
+        transformGesture.Cancel();
+        if (isHeld) CompleteTweens();
     }
 
     /// <summary>The board rests: now the pull counts from where it began.</summary>
@@ -116,7 +123,7 @@ public sealed partial class VisualPieceBehaviour
         CancelAllTouches();
     }
 
-    void GoBack() => Object.LocalPosition = originPosition;
+    void GoBack() => Tween.To(() => Object.LocalPosition, place => Object.LocalPosition = place, originPosition, SpringSeconds, Object).Ease(Ease.InOutSine).Play();
 
     /// <summary>Where the last bit of the way went. The first decides along which line the piece follows.</summary>
     Direction DirectionOf(Vector3 way)

@@ -32,6 +32,8 @@ public sealed class DoubleSwapState : StateBehaviour
                 ZKApp.InstanceManager.Instantiate(wrongSwapEffect, (here + there) / 2, Quaternion.Identity);
                 swap.Insert(0, GoAndReturn(piece, here, there)).Insert(0, GoAndReturn(other, there, here));
             }
+            // Pulled by a finger, it has tried already.
+            else if (piece.Object.Position != here) swap.Insert(0, Return(piece, here));
             else swap.Insert(0, GoAndReturn(piece, here, Vector3.Lerp(here, there, Nudge)));
         }
         swap.For(match3BoardView).OnComplete(animationCallback!).Play();
@@ -39,8 +41,14 @@ public sealed class DoubleSwapState : StateBehaviour
     }
 
     /// <summary>It starts where the player's finger has left it.</summary>
-    static Sequence GoAndReturn(VisualPieceBehaviour piece, Vector3 here, Vector3 there) => Sequence.Of(
-        piece.Object.MoveTo(there, There), piece.Object.MoveTo(here, Back), piece.Object.PunchTurn(new(0, 0, 6), Shake, swings: 2));
+    static Sequence GoAndReturn(VisualPieceBehaviour piece, Vector3 here, Vector3 there) => Sequence.Of(piece.Object.MoveTo(there, There), Return(piece, here));
+
+    static Sequence Return(VisualPieceBehaviour piece, Vector3 here)
+    {
+        // It may be on its way back.
+        Tween.KillOf(piece.Object);
+        return Sequence.Of(piece.Object.MoveTo(here, Back), piece.Object.PunchTurn(new(0, 0, 6), Shake, swings: 2));
+    }
 
     bool IsMovable(Piece piece) => BoardUtils.IsInsideBounds(piece.x, piece.y)
         && match3BoardController.GetPieceEntryById(piece.id) is { Swappable: true }
