@@ -40,7 +40,7 @@ sealed class BoardBench
 
     void Play()
     {
-        if ((animations.IsStateMachineInState(Match3AnimationState.Idle) || animations.IsStateMachineInState(Match3AnimationState.Hint)) && !animations.IsAnimating && !view.IsTouchLocked())
+        if ((animations.IsStateMachineInState(Match3AnimationState.Idle) || animations.IsStateMachineInState(Match3AnimationState.Hint)) && !animations.IsAnyAnimationRunning && !view.IsTouchLocked())
         {
             foreach (int x in new[] { 5, 6 })
             {

@@ -9,7 +9,7 @@ static class Moves
 {
     /// <summary>The player may move: nothing falls or bursts.</summary>
     public static bool CanMove => Scenes.Find<Match3BoardView>() is { } board && !board.IsTouchLocked()
-        && board.Get<BoardAnimationController>() is { IsAnimating: false } motions && (motions.IsStateMachineInState(Idle) || motions.IsStateMachineInState(Hint));
+        && board.Get<BoardAnimationController>() is { IsAnyAnimationRunning: false } motions && (motions.IsStateMachineInState(Idle) || motions.IsStateMachineInState(Hint));
 
     /// <summary>Where a cell lies in the window. Columns and rows count from 0 in the upper left.</summary>
     public static Vector2 Place(GridPosition cell)

@@ -70,18 +70,18 @@ public sealed class Match3Analytics(IAnalytics analytics) : IMatch3Analytics
     public void LogTutorialStepsStartedEvent(IMatch3SpotlightStatistics spotlightStatistics) =>
         analytics.SendEvent("m3_tutorial_steps_started",
         [
-            new("step_id", spotlightStatistics.StepId),
-            new("m3_level_uid", spotlightStatistics.StageId),
+            new("step_id", spotlightStatistics.GetStepId()),
+            new("m3_level_uid", spotlightStatistics.GetStageId()),
         ]);
 
     public void LogTutorialStepsCompletedEvent(IMatch3SpotlightStatistics spotlightStatistics)
     {
         List<AnalyticsParameter> step =
         [
-            new("step_id", spotlightStatistics.StepId),
-            new("m3_level_uid", spotlightStatistics.StageId),
-            new("used_suggested_booster", spotlightStatistics.UsedSuggestedBooster),
-            new("number_of_interactions", spotlightStatistics.NumberOfInteractions),
+            new("step_id", spotlightStatistics.GetStepId()),
+            new("m3_level_uid", spotlightStatistics.GetStageId()),
+            new("used_suggested_booster", spotlightStatistics.GetUsedSuggestedBooster()),
+            new("number_of_interactions", spotlightStatistics.GetInteractionsNumber()),
         ];
         spotlightStatistics.ResetInteractions();
         analytics.SendEvent("m3_tutorial_steps_completed", step);

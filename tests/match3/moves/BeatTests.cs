@@ -86,9 +86,9 @@ public sealed class BeatTests
     {
         var match = Play(Level, stage => stage.CollectGoals.Add(new() { PieceId = 6, Amount = 9 }));
         var goal = (CollectGoalUI)match.Turns.Match3GoalsController.GoalsView!.GetGoalsUI(6)!;
-        match.Swap(2, 1, Direction.Down).Until(() => match.Animations.IsAnimating, "something flies");
+        match.Swap(2, 1, Direction.Down).Until(() => match.Animations.IsAnyAnimationRunning, "something flies");
         Assert.Equal("9", goal.text.Value);
-        match.Until(() => !match.Animations.IsAnimating, "it lands");
+        match.Until(() => !match.Animations.IsAnyAnimationRunning, "it lands");
         Assert.Equal("6", goal.text.Value);
     }
 
@@ -110,7 +110,7 @@ public sealed class BeatTests
                 return match.CanTouch && match.State is "Idle" or "Hint";
             }, "the board rests");
         }
-        match.Until(() => !match.Animations.IsAnimating, "all have landed");
+        match.Until(() => !match.Animations.IsAnyAnimationRunning, "all have landed");
         Assert.Equal("", match.Differences());
     }
 

@@ -97,7 +97,7 @@ sealed class VisibleMatch
                         wrong.Add($"{id} of ({x},{y}) is off by {piece.Object.Position - View.GetPiecePosition(x, y, layer)}, its size {piece.Object.LocalScale}");
                 }
         // What flies is counted when it arrives.
-        if (!Animations.IsAnimating)
+        if (!Animations.IsAnyAnimationRunning)
             foreach (var (id, goal) in Turns.Match3GoalsController.GetPieceCollectGoalsDictionary())
                 if (Turns.Match3GoalsController.GoalsView!.GetGoalsUI(id) is CollectGoalUI { completed: false } shown && shown.text.Value != $"{goal.Goal - goal.Collected}")
                     wrong.Add($"{goal.Goal - goal.Collected} of {id} are left, and {shown.text.Value} are shown");

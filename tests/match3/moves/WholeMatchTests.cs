@@ -65,7 +65,7 @@ public sealed class WholeMatchTests
             };
             Time.Scale = speed;
             AIMatch3Controller.ForVisualBoard(match.Turns, intelligence).PlayOnVisualBoard();
-            match.Until(() => wrong.Count > 0 || match.Turns.MoveCounter == 0 && match.State == "Idle" && !match.Animations.IsAnimating, "all moves are played");
+            match.Until(() => wrong.Count > 0 || match.Turns.MoveCounter == 0 && match.State == "Idle" && !match.Animations.IsAnyAnimationRunning, "all moves are played");
             Assert.Empty(wrong);
             Assert.InRange(Things(), 1, thingsBefore * 1.2);
         }

@@ -23,8 +23,8 @@ public sealed class TutorialTests
         stage.Tags = [new() { Name = "spotlight0", Value = "level_play" }, new() { Name = "spotlight1", Value = "level_retry" }, new() { Name = "booster", Value = "booster_mallet_tutorial" }];
         (stage.HasSpotlightBoosterInfo, stage.SpotlightBoosterType) = (suggestsBooster, DestructionBoosterType.SINGLE);
         var match = new ShownMatch(stage, screens);
-        match.Events.AddEventListener<StartSpotlightStepEvent>(e => told.Add($"start {e.SpotlightStatistics.StepId}"));
-        match.Events.AddEventListener<FinishedSpotlightStepEvent>(e => told.Add($"end {e.SpotlightStatistics.StepId}{(e.SpotlightStatistics.UsedSuggestedBooster ? " by booster" : "")}"));
+        match.Events.AddEventListener<StartSpotlightStepEvent>(e => told.Add($"start {e.SpotlightStatistics.GetStepId()}"));
+        match.Events.AddEventListener<FinishedSpotlightStepEvent>(e => told.Add($"end {e.SpotlightStatistics.GetStepId()}{(e.SpotlightStatistics.GetUsedSuggestedBooster() ? " by booster" : "")}"));
         return match;
     }
 
@@ -99,7 +99,7 @@ public sealed class TutorialTests
     {
         var match = Begin();
         match.Events.DispatchEvent<Match3StabilizeEvent>();
-        match.Events.AddEventListener<FinishedSpotlightStepEvent>(e => told.Add($"{e.SpotlightStatistics.NumberOfInteractions} touches"));
+        match.Events.AddEventListener<FinishedSpotlightStepEvent>(e => told.Add($"{e.SpotlightStatistics.GetInteractionsNumber()} touches"));
         match.Drag(1, 1, 0, -.9f).Tap(0, 0).Events.DispatchEvent<Match3SwapEvent>();
         Assert.Equal("2 touches", told[^1]);
     }

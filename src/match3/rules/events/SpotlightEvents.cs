@@ -29,9 +29,9 @@ public sealed class SpotlightDestroyEvent : ZKEvent;
 /// <summary>What a player did in one step of a level's tutorial.</summary>
 public interface IMatch3SpotlightStatistics
 {
-    int StepId { get; }
-    string StageId { get; }
-    bool UsedSuggestedBooster { get; }
-    int NumberOfInteractions { get; }
+    int GetStepId();
+    string GetStageId();
+    bool GetUsedSuggestedBooster();
+    int GetInteractionsNumber();
     void ResetInteractions();
 }

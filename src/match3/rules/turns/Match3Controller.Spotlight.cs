@@ -7,7 +7,7 @@ public sealed partial class Match3Controller
         events.AddEventListener<StartSpotlightStepEvent>(LogStepStarted);
         events.AddEventListener<FinishedSpotlightStepEvent>(LogStepFinished);
         Match3Context.ExternalEventManager.AddEventListener<SpotlightDestroyEvent>(PlayUnlikeOthers);
-        spotlight.Ended += ForgetSteps;
+        spotlight.OnDestroyAction += ForgetSteps;
         spotlight.Init(Match3Context.ExternalEventManager, Match3BoardController);
     }
 
@@ -19,7 +19,7 @@ public sealed partial class Match3Controller
 
     void ForgetSteps()
     {
-        spotlight!.Ended -= ForgetSteps;
+        spotlight!.OnDestroyAction -= ForgetSteps;
         events.RemoveEventListener<StartSpotlightStepEvent>(LogStepStarted);
         events.RemoveEventListener<FinishedSpotlightStepEvent>(LogStepFinished);
     }

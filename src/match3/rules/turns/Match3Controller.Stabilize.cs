@@ -95,7 +95,7 @@ public sealed partial class Match3Controller
 
         IEnumerator Follow()
         {
-            yield return Wait.While(() => animations.IsAnimating);
+            yield return Wait.While(() => animations.IsAnyAnimationRunning);
             then();
         }
     }

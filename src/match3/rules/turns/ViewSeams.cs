@@ -3,7 +3,7 @@ namespace Match3Base;
 /// <summary>The motions of the board, as far as the turn loop speaks of them.</summary>
 public interface IBoardAnimations : IMatch3FlowController
 {
-    bool IsAnimating { get; }
+    bool IsAnyAnimationRunning { get; }
 
     event Action OnFinishBoardAnimations;
 
@@ -31,7 +31,7 @@ public interface IMatch3SceneView
 public interface IMatch3Spotlight : ICanSelectBooster
 {
     /// <summary>It has shown its last step.</summary>
-    event Action? Ended;
+    event Action? OnDestroyAction;
 
     void Init(IEventManager gameEvents, IMatch3BoardController board);
 

@@ -18,7 +18,7 @@ public sealed partial class BoardAnimationController : Component, IBoardAnimatio
 
     public event Action? OnFinishBoardAnimations;
 
-    public bool IsAnimating => destroyState.IsAnyAnimationRunning;
+    public bool IsAnyAnimationRunning => destroyState.IsAnyAnimationRunning;
 
     protected override void OnCreated() => stateMachine = Get<StateMachine>()!;
 

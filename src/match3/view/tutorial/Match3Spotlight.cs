@@ -18,7 +18,7 @@ public sealed partial class Match3Spotlight : Component, IMatch3Spotlight, ICanS
     /// <summary>Without one there is no tutorial.</summary>
     public SpotlightVisual? SpotlightVisual { get; init; }
 
-    public event Action? Ended;
+    public event Action? OnDestroyAction;
 
     IStageInfo? Info => stageConfig?.GetStageInfo();
 
@@ -142,7 +142,7 @@ public sealed partial class Match3Spotlight : Component, IMatch3Spotlight, ICanS
         events.RemoveEventListener<Match3SwapEvent>(OnSwap);
         events.RemoveEventListener<Match3StabilizeEvent>(OnStabilizeBoard);
         ForgetBoosterStep();
-        Ended?.Invoke();
+        OnDestroyAction?.Invoke();
     }
 
     protected override void OnDestroyed()

@@ -4,20 +4,21 @@ namespace Match3Base;
 public sealed class Match3SpotlightStatistics(string stageId, int stepId) : IMatch3SpotlightStatistics
 {
     double initialDisplayTime, finalDisplayTime;
-
-    public int StepId => stepId;
-    public string StageId => stageId;
-    public int NumberOfInteractions { get; private set; }
-    public bool UsedSuggestedBooster { get; private set; }
+    int numberOfInteractions;
+    bool usedSuggestedBooster;
 
     static double Now => Time.Total * 1000;
 
     public void StartSpotlightDisplayCounter() => initialDisplayTime = Now;
     public void StopSpotlightDisplayCounter() => finalDisplayTime = Now;
     public double GetMillisecondsDisplayed() => finalDisplayTime - initialDisplayTime;
-    public void IncreaseInteractionsCounter() => NumberOfInteractions++;
-    public void ResetInteractions() => NumberOfInteractions = 0;
-    public void RegisterSuggestedBoosterUsage() => UsedSuggestedBooster = true;
+    public int GetStepId() => stepId;
+    public string GetStageId() => stageId;
+    public void IncreaseInteractionsCounter() => numberOfInteractions++;
+    public int GetInteractionsNumber() => numberOfInteractions;
+    public void ResetInteractions() => numberOfInteractions = 0;
+    public void RegisterSuggestedBoosterUsage() => usedSuggestedBooster = true;
+    public bool GetUsedSuggestedBooster() => usedSuggestedBooster;
 }
 
 /// <summary>Counts how often the player touches the screen during a step. A pull that swaps is over before the finger is lifted.</summary>
