@@ -20,6 +20,9 @@ readonly record struct Hit(SceneObject? Object, bool IsWidget);
 
 static class HitTest
 {
+    // A pressed control may shrink under the finger that holds it.
+    const float PressedMargin = 24;
+
     public static Hit At(World world, Vector2 pixels)
     {
         if (Widget(world, pixels) is { } widget) return new(widget, true);
@@ -56,6 +59,7 @@ static class HitTest
     {
         if (!o.ActiveInTree) return null;
         bool taken = false;
+        float margin = 0;
         foreach (var component in o.OwnComponents)
         {
             if (component is Canvas inner && inner != canvas && (inner.HasOwnOrder || !inner.IsRunning)) return null;
@@ -63,12 +67,14 @@ static class HitTest
             if (component is CanvasGroup { BlocksTouches: false }) return null;
             if (component is Mask && !Lies(place, o)) return null;
             taken |= component is ITouchable { TakesTouches: true };
+            if (component is Control { IsPressed: true }) margin = PressedMargin;
         }
         for (int i = o.Children.Count - 1; i >= 0; i--)
             if (Find(o.Children[i], canvas, place) is { } found) return found;
-        return taken && Lies(place, o) ? o : null;
+        return taken && Lies(place, o, margin) ? o : null;
     }
 
     // What has shrunk to nothing lies nowhere.
-    static bool Lies(Vector3 place, SceneObject o) => o.Get<Rect>() is { } rect && o.Matrix.GetDeterminant() != 0 && rect.Area.Contains(rect.ToLocal(place));
+    static bool Lies(Vector3 place, SceneObject o, float margin = 0) =>
+        o.Get<Rect>() is { } rect && o.Matrix.GetDeterminant() != 0 && rect.Area.Grow(margin).Contains(rect.ToLocal(place));
 }

@@ -71,6 +71,20 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_button_is_clicked_at_its_rim_although_it_shrinks_under_the_finger()
+    {
+        var button = player.Add(new Button(), 0, 0, 100, 100);
+        int clicks = 0;
+        button.Clicked += () => clicks++;
+        player.Down(49, 0).Frame();
+        button.Object.LocalScale = new(.95f);
+        player.Frame().Up(49, 0).Frame();
+        Assert.Equal(1, clicks);
+        player.Down(40, 0).Frame().Move(90, 0).Up(90, 0).Frame();
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Keys_that_a_text_field_takes_are_not_pressed_for_the_game()
     {
         var label = new Text();

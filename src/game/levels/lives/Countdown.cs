@@ -7,12 +7,13 @@ sealed class Countdown(Action<int> show)
 {
     ZKStopWatch? ticking;
 
-    public void Start(int seconds)
+    public void Start(Func<int> secondsLeft)
     {
         Stop();
-        double end = Time.UnscaledTotal + seconds;
-        show(seconds);
-        ticking = ZKTimer.RunWithDelay(1, () => show(Math.Max(0, (int)Math.Round(end - Time.UnscaledTotal))), -1);
+        ShowTime();
+        ticking = ZKTimer.RunWithDelay(1, ShowTime, -1);
+
+        void ShowTime() => show(secondsLeft());
     }
 
     public void Stop()

@@ -92,7 +92,7 @@ public sealed class EnergyHolderController : IDisposable
         view.SetActiveInfinityLivesText(isEndless);
         view.SetActiveFullEnergyText(!isEndless && !canReceive);
         view.SetActiveTimerText(isEndless || canReceive);
-        if (isEndless) timer.Start(livesSystem.GetInfinityLifeRemainingTime());
-        else if (canReceive) timer.Start(livesSystem.GetRemainingTimeForNextLife());
+        if (isEndless) timer.Start(livesSystem.GetInfinityLifeRemainingTime);
+        else if (canReceive) timer.Start(livesSystem.GetRemainingTimeForNextLife);
     }
 }

@@ -38,7 +38,7 @@ public sealed class GetMoreLivesController : IDisposable
         if (!livesSystem.CanReceiveLives()) view.ShowFullLivesState();
         else if (livesSystem.GetCurrentLives() > 0) view.ShowTimerState(time);
         else view.ShowRefillState(time);
-        if (livesSystem.CanReceiveLives()) timer.Start(livesSystem.GetRemainingTimeForNextLife());
+        if (livesSystem.CanReceiveLives()) timer.Start(livesSystem.GetRemainingTimeForNextLife);
         else ShowHearts();
     }
 
