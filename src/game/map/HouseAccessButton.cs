@@ -68,10 +68,20 @@ public sealed class HouseAccessButton : Component
         var onboarding = GameStatus.Instance.OnboardingSystem;
         onboarding.OnEnterHouse1();
         onboarding.OnEnterHouse2();
-        if (dlcDependencyResolver.AreHouseDLCDependenciesResolved(houseId)) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House, new HouseSceneParams { HouseId = houseId });
-        else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.DLCOnDemand, new DLCOnDemandScreenParams
-        {
-            HouseId = houseId, DLCNames = dlcDependencyResolver.GetHouseDLCNamesForNextHouse(int.Parse(houseId)),
-        });
+        if (dlcDependencyResolver.AreHouseDLCDependenciesResolved(houseId))
+            ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House, new HouseSceneParams { HouseId = houseId });
+        else
+            ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.DLCOnDemand, new DLCOnDemandScreenParams
+            {
+                HouseId = houseId,
+                DLCNames = dlcDependencyResolver.GetHouseDLCNamesForNextHouse(int.Parse(houseId)),
+            });
+    }
+
+    public static SceneObject Build()
+    {
+        var arrow = Kit.Box("Arrow", 110, 110, Kit.Picture("icons/point", 110).With(_ => new Pointing())).Hold(Anchor.Left, -124, 4).Turned(90).Shown(false);
+        return Kit.Button("map_enter", Look.Blue, 250, 104, letters: 52).Named("Enter").With(arrow).With(_ => new CanvasGroup())
+            .With(b => new HouseAccessButton { button = b.Get<Button>()!, buttonTextLocalize = b.GetInChildren<LocalisedText>() });
     }
 }

@@ -22,9 +22,10 @@ public class HouseCellView : Component
     public Image? clientFace { get; init; }
     public required Portrait houseImage { get; init; }
     public SceneObject? onboardingArrowRight { get; init; }
-    public required Button cellButton { get; init; }
     public HouseAccessButton? houseAccessButton { get; init; }
-    public required ScrollCell scrollCell { get; init; }
+
+    public ScrollCell scrollCell => Get<ScrollCell>()!;
+    Button cellButton => Get<Button>()!;
 
     protected override void OnStarted()
     {

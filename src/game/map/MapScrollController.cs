@@ -11,30 +11,23 @@ public sealed partial class MapScrollController : Component, IBeginDrag, IEndDra
 {
     const float FastSpeed = 1000, SnapSeconds = .5f, WidthWithHeader = 1760;
 
+    static readonly ScrollCellParams scrollCellParams = new(ScalableScroll: false, MinCellAlpha: 1, FlatAreaStart: .8f, FlatAreaEnd: 1.2f);
+
     readonly List<HouseCellView> houseCellViews = [], comingSoonCellViews = [];
     readonly List<BannerCellView> bannerCellViews = [];
     readonly List<ScrollCell> scrollCells = [];
-    ScrollCellParams scrollCellParams = null!;
     Tween? snapTween;
     Routine? snapping;
 
     public required Row horizontalLayoutGroup { get; init; }
     public required ScrollView scrollRect { get; init; }
     public required SeasonHeaderView seasonHeader { get; init; }
-
-    public bool scalableScroll { get; init; }
-    public float minCellScale { get; init; } = .7f;
-    public float minCellAlpha { get; init; } = 1;
-    public float maxModalOpacity { get; init; }
-    public float flatAreaStart { get; init; } = .8f;
-    public float flatAreaEnd { get; init; } = 1.2f;
     public float delayToSnap { get; init; } = .5f;
 
     Rect CanvasRect => scrollRect.Viewport.Canvas!.Object.Rect;
 
     protected override void OnCreated()
     {
-        scrollCellParams = new(scalableScroll, minCellScale, minCellAlpha, flatAreaStart, flatAreaEnd, maxModalOpacity);
         if (GameServices.GetService<IFeatureToggleDispatcher>()!.Get("enableSeasonMap")) InstantiateSeasonCells();
         else InstantiateMapHouses();
         GoOnAtBothEnds();

@@ -18,4 +18,12 @@ public sealed class SeasonHeaderView : Component
         if (number == shown) return;
         seasonTitle["0"] = shown = number;
     }
+
+    public static SceneObject Build()
+    {
+        var ribbon = Kit.Ribbon("map_season", 420, 108, 54).Hold(Anchor.Top, 0, -16);
+        var group = new CanvasGroup { BlocksTouches = false };
+        return Kit.Box("Season", 420, 130, ribbon).Hold(Anchor.Top).With(_ => group)
+            .With(_ => new SeasonHeaderView { seasonTitle = ribbon.Below("Title").Get<LocalisedText>()!, group = group });
+    }
 }
