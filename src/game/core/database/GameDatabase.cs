@@ -2,6 +2,42 @@ using ZKQuorl;
 
 namespace Lunvik.Persistence;
 
+/// <summary>All that the player has reached. Rows are written at once; a failed write is logged and answered with false.</summary>
+public interface IGameDatabase
+{
+    Table<HouseDAO> GetHouseTable();
+    HouseDAO? GetHouseDao(string houseId);
+    Table<RoomDAO> GetRoomTable();
+    RoomDAO? GetRoomDao(string roomId);
+    Table<SlotDAO> GetSlotTable();
+    List<SlotDAO> GetAllSlotDaos();
+    SlotDAO? GetSlotDao(string slotId);
+    List<InventoryDAO> GetSlotInventory(string slotId);
+    InventoryDAO? GetDecorationInventoryDao(string slotId, string decorationId);
+    Table<DecorationDAO> GetDecorationTable();
+    Table<NewDecorationDAO> GetNewDecorationTable();
+
+    Table<Match3DAO> GetMatch3Table();
+    Table<QuestDAO> GetQuestTable();
+    QuestDAO? GetQuestDao(string questId);
+    Table<MagazineResearchDAO> GetMagazineResearchTable();
+    MagazineResearchDAO GetMagazineResearchDao();
+
+    Table<RewardDAO> GetRewardTable();
+    RewardDAO? GetRewardDao(string rewardId);
+    Table<TimeBasedRewardDAO> GetTimeBasedRewardTable();
+    List<TimeBasedRewardDAO> GetTimeBasedRewardDaoList();
+    TimeBasedRewardDAO? GetTimeBasedRewardDao(string rewardId);
+    List<DailyRewardsDAO> GetDailyRewardsDaoList();
+    List<string> GetRewardedAdGachaIdList();
+
+    bool InsertData<T>(T row);
+    bool InsertData<T>(List<T> rows);
+    bool ClearTable<T>();
+    /// <summary>Rows that change meanwhile are kept all or not at all.</summary>
+    bool SaveTogether(Action saves);
+}
+
 /// <summary>The file of the player's progress.</summary>
 public sealed class GameDatabase : ZKDatabase, IGameDatabase
 {

@@ -5,10 +5,37 @@ using ZKQuorl.Services;
 
 namespace Lunvik.Persistence;
 
+/// <summary>What the player doesn't want to hear. Stored by name.</summary>
+[Flags]
+public enum AudioPreference { None, MuteBGM, MuteSFX, MuteAll }
+
+public interface IAudioPreferences
+{
+    void SetAudioPreferences(AudioPreference preference);
+    AudioPreference GetAudioPreferences();
+    void ApplySavedAudioPreferences();
+}
+
+public interface INotificationPreferences
+{
+    void SetNotificationPreferences(bool isActive);
+    bool GetNotificationPreferences();
+    void ApplySavedNotificationPreferences();
+}
+
+public interface ILanguagePreferences
+{
+    void SetLanguagePreferences(string language);
+    string GetLanguagePreferences();
+    void ApplySavedLanguagePreferences();
+}
+
 /// <summary>Sound, reminders and language as the player wants them.</summary>
 public sealed class SettingsPreferencesSystem : IAudioPreferences, INotificationPreferences, ILanguagePreferences
 {
-    const string PLAYER_AUDIO_PREFERENCES = "PLAYER_AUDIO_PREFERENCES", PLAYER_NOTIFICATION_PREFERENCES = "PLAYER_NOTIFICATION_PREFERENCES", LANGUAGE_PREFERENCES = "LANGUAGE_PREFERENCES";
+    const string PLAYER_AUDIO_PREFERENCES = "PLAYER_AUDIO_PREFERENCES",
+        PLAYER_NOTIFICATION_PREFERENCES = "PLAYER_NOTIFICATION_PREFERENCES",
+        LANGUAGE_PREFERENCES = "LANGUAGE_PREFERENCES";
 
     readonly IPlayerPrefs playerPrefs;
     readonly IAudioManager audio;

@@ -3,6 +3,24 @@ using ZKQuorl.Services;
 
 namespace Lunvik.Levels;
 
+/// <summary>Knows what the player should be reminded of.</summary>
+public interface INotificationProvider
+{
+    /// <summary>Asked whenever the game loses focus.</summary>
+    List<ZKLocalNotification> OnApplicationLoseFocusNotificationsList();
+}
+
+/// <summary>Reminds the player of what has become ready while the game is closed.</summary>
+public interface ILocalNotificationController
+{
+    void EnableNotifications();
+    void DisableNotifications();
+    void CleanNotifications();
+    void RegisterNotificationProvider(INotificationProvider provider);
+    void UnregisterNotificationProvider(INotificationProvider provider);
+    void SendNotifications();
+}
+
 /// <summary>Asks everybody who has something to remind of when the game loses focus, and lets the player sleep.</summary>
 public sealed class LocalNotificationController : ILocalNotificationController
 {
