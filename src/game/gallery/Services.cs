@@ -1,3 +1,4 @@
+using Lunvik.Start;
 using ZKQuorl;
 
 namespace Lunvik.Gallery;
@@ -8,7 +9,7 @@ static class Services
     public static SceneObject Show(Func<SceneObject> page)
     {
         if (ZKApp.IsInitialized) return page();
-        ZKApp.Initialize(new() { GameFirstScene = "Gallery", GameFixturesProvider = new Lunvik.Persistence.FixtureMethods(), GameSaveManager = new Start.LunvikGameInformation(), PlayerAudioConfigProvider = new Start.LunvikAudioProvider() });
+        ZKApp.Initialize(GameInitialization.Arguments with { GameFirstScene = "Gallery" });
         return Kit.Title("Starting…").Hold(Anchor.Middle);
     }
 }

@@ -97,9 +97,21 @@ sealed class HomeScreen : ZKMachinaLoadScene
         var settings = Kit.IconButton("icons/gear").Named("Settings").With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Settings));
         var news = SwrveEventButton.Build().Hold(Anchor.UpperRight, -24, -150);
         // The two are cut off by the window itself.
-        var content = new SceneObject("Content") { Rect.Filling(), basil, hazel, new SceneObject("Edges") { Rect.Filling(), new SafeArea(), logo, play, settings, news } };
+        var content = new SceneObject("Content")
+        {
+            Rect.Filling(), basil, hazel,
+            new SceneObject("Edges") { Rect.Filling(), new SafeArea(), logo, play, settings, news },
+        };
         var curtain = GardenCurtain.Make();
-        return new SceneObject("Home") { Rect.Filling(), content, curtain }
-            .With(_ => new HomeScreen { Content = content, Curtain = curtain.Get<GardenCurtain>()!, Logo = logo, Friends = [hazel, basil], Play = play.Get<Button>()!, Settings = settings, UsesDefaultModal = false });
+        return new SceneObject("Home") { Rect.Filling(), content, curtain }.With(_ => new HomeScreen
+        {
+            UsesDefaultModal = false,
+            Content = content,
+            Curtain = curtain.Get<GardenCurtain>()!,
+            Logo = logo,
+            Friends = [hazel, basil],
+            Play = play.Get<Button>()!,
+            Settings = settings,
+        });
     }
 }

@@ -15,17 +15,19 @@ static class HomeServices
     {
         OfferTheStory();
         var houses = GameStatus.Instance.ProgressionSystem.houseSystem;
-        var (presentations, conclusions) = (new RoomPresentationDispatcher(), new RoomConclusionDispatcher());
+        var presentations = new RoomPresentationDispatcher();
         presentations.Initialize(houses);
-        conclusions.Initialize(houses);
         Replace<IRoomPresentationDispatcher>(presentations);
+        var conclusions = new RoomConclusionDispatcher();
+        conclusions.Initialize(houses);
         Replace<IRoomConclusionDispatcher>(conclusions);
         Replace<IHouseCatalog>(HouseCatalog.Instance);
         var quests = new QuestManager(GameServices.GetService<IEventManager>()!);
         Replace<IQuestManager>(quests);
         quests.Init();
-        Replace<IShopController>(new ShopController(ZKApp.Shop, GameDatabase.FindOrCreate()));
-        GameServices.GetService<IShopController>()!.Init();
+        var shop = new ShopController(ZKApp.Shop, GameDatabase.FindOrCreate());
+        Replace<IShopController>(shop);
+        shop.Init();
     }
 
     /// <summary>Once: it goes on listening, and what it has to tell already waits for its moment.</summary>

@@ -8,14 +8,14 @@ namespace Lunvik.Start;
 /// <summary>The first thing there is: it starts the framework and hands it what is the game's own.</summary>
 public sealed class GameInitialization : ZKSingleton<GameInitialization>
 {
-    protected override void OnStarted() => ZKApp.Initialize(
-        new()
-        {
-            GameFixturesProvider = new FixtureMethods(),
-            GameSaveManager = new LunvikGameInformation(),
-            PlayerAudioConfigProvider = new LunvikAudioProvider(),
-        },
-        Template.At("Splash"), CreateModules);
+    public static ZKArguments Arguments => new()
+    {
+        GameFixturesProvider = new FixtureMethods(),
+        GameSaveManager = new LunvikGameInformation(),
+        PlayerAudioConfigProvider = new LunvikAudioProvider(),
+    };
+
+    protected override void OnStarted() => ZKApp.Initialize(Arguments, Template.At("Splash"), CreateModules);
 
     // A restart within the program comes by here again, and the ads still run.
     static void CreateModules()

@@ -8,7 +8,6 @@ namespace Lunvik.HUD;
 public sealed class GameHUD : Component
 {
     readonly Dictionary<ZKMachinaStates, HUDState> states = [];
-    readonly Dictionary<ZKMachinaStates, List<HUDElementConfig>> hudMap = [];
     ZKMachina flow = null!;
     IEventManager eventManager = null!;
     List<HUDElementConfig>? currentSpotlightElements;
@@ -39,7 +38,6 @@ public sealed class GameHUD : Component
         {
             foreach (var group in state.hudGroup) controller.InitializeGroup(group);
             states[state.state] = state;
-            hudMap[state.state] = [.. state.hudGroup.SelectMany(g => g.HudElements).Distinct()];
         }
         controller.InitializeSpotlightFade(HudSpotlightFadePrefab);
         flow.OnStartSwitch += OnStartSwitch;
@@ -74,9 +72,9 @@ public sealed class GameHUD : Component
     void UpdateHudStatus(ZKMachinaStates state, ZKMachinaStates onCanvasOf)
     {
         currentState = state;
-        if (!hudMap.TryGetValue(state, out var elements)) return;
+        if (!states.TryGetValue(state, out var shown)) return;
         var canvas = flow.GetStateCanvas(onCanvasOf)!;
-        HUDController.Instance.SetHUDState(elements, canvas, currentSpotlightElements);
+        HUDController.Instance.SetHUDState(shown.Elements, canvas, currentSpotlightElements);
         HUDController.Instance.MoveTo(canvas, IsInFront(onCanvasOf));
         currentSpotlightElements = null;
     }

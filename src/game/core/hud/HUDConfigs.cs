@@ -42,6 +42,8 @@ public sealed class HUDState
 
     /// <summary>It lies over the popup and its dark, not behind them.</summary>
     public bool InFront { get; init; }
+
+    public IReadOnlyList<HUDElementConfig> Elements => field ??= [.. hudGroup.SelectMany(static g => g.HudElements).Distinct()];
 }
 
 /// <summary>What the player is shown, step by step, while all the rest lies in the dark.</summary>

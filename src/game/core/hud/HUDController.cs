@@ -21,7 +21,7 @@ public interface IHUDController
 public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
 {
     readonly Dictionary<string, HUDElement> elementConfigs = [];
-    readonly Dictionary<HUDElementConfig, SceneObject> hudElementsDictionary = [];
+    readonly Dictionary<HUDElementConfig, HUDElement> hudElementsDictionary = [];
     HUDSpotlightBehaviour? spotlightFade;
     SceneObject? safeArea;
 
@@ -48,7 +48,7 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
             var element = ZKApp.InstanceManager.InstantiateAs<HUDElement>(config.Element)!;
             ZKApp.InstanceManager.KeepAcrossLoads(element.Object);
             element.Object.Rect.AnchoredPosition = new(element.HiddenPosition.X, element.HiddenPosition.Y);
-            hudElementsDictionary.Add(config, element.Object);
+            hudElementsDictionary.Add(config, element);
             elementConfigs.Add(config.Id, element);
         }
     }
@@ -69,12 +69,11 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
     {
         safeArea = AreaOf(canvas);
         List<SceneObject> bright = [];
-        foreach (var (config, place) in hudElementsDictionary)
+        foreach (var (config, element) in hudElementsDictionary)
         {
-            place.SetParent(safeArea);
+            element.Object.SetParent(safeArea);
             bool isShown = elements.Contains(config);
-            if (isShown && spotlightElements?.Contains(config) == true) bright.Add(place);
-            var element = place.Get<HUDElement>()!;
+            if (isShown && spotlightElements?.Contains(config) == true) bright.Add(element.Object);
             if (isShown == element.IsShown) continue;
             if (isShown) element.Show(animationEase, animationTime);
             else element.Hide(animationEase, animationTime);

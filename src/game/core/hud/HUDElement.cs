@@ -18,8 +18,6 @@ public class HUDElement : Component
 
     Rect Place => Object.Rect;
 
-    protected override void OnCreated() { }
-
     /// <summary>What a notch covers on its side it has to go further to be gone.</summary>
     protected override void OnStarted()
     {

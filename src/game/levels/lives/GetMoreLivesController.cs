@@ -34,12 +34,16 @@ public sealed class GetMoreLivesController : IDisposable
     public void InitializePopup()
     {
         timer.Stop();
+        if (!livesSystem.CanReceiveLives())
+        {
+            view.ShowFullLivesState();
+            ShowHearts();
+            return;
+        }
         string time = Format(livesSystem.GetRemainingTimeForNextLife());
-        if (!livesSystem.CanReceiveLives()) view.ShowFullLivesState();
-        else if (livesSystem.GetCurrentLives() > 0) view.ShowTimerState(time);
+        if (livesSystem.GetCurrentLives() > 0) view.ShowTimerState(time);
         else view.ShowRefillState(time);
-        if (livesSystem.CanReceiveLives()) timer.Start(livesSystem.GetRemainingTimeForNextLife);
-        else ShowHearts();
+        timer.Start(livesSystem.GetRemainingTimeForNextLife);
     }
 
     void ShowTime(int seconds)
