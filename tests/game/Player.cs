@@ -1,6 +1,7 @@
 using Framework.Tests;
 using Lunvik.Analytics;
 using Lunvik.Persistence;
+using Lunvik.Start;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -23,7 +24,7 @@ sealed class Player : IDisposable
     }
 
     public World World { get; private set; } = null!;
-    public IEventManager Events { get; set; } = null!;
+    public IEventManager Events { get; private set; } = null!;
     public GameDatabase Database => database ??= GameDatabase.FindOrCreate();
     public RemoteValues Remote { get; } = new();
     public Reports Reports { get; } = new();
@@ -42,6 +43,16 @@ sealed class Player : IDisposable
         ZKApp.Credits = purse;
         GameStatus.Instance.CreditsSystem = new CreditsSystem(purse);
         database = null;
+    }
+
+    /// <summary>All of the game that needs no screen.</summary>
+    public void LoadGame()
+    {
+        var audio = new ZKAudio();
+        audio.Initialize();
+        (ZKApp.Audio, ZKApp.RemoteConfig, ZKApp.Clocks) = (audio, Remote, ZKRealWorldClocks.Create());
+        AppController.LoadGame();
+        Events = GameServices.GetService<IEventManager>()!;
     }
 
     public void Dispose()

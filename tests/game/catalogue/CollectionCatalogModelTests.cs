@@ -1,4 +1,3 @@
-using Lunvik.Core;
 using Lunvik.Economy;
 using Lunvik.General.Collection;
 using Lunvik.House;

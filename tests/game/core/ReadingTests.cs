@@ -1,5 +1,4 @@
 using Lunvik.Core;
-using ZKQuorl;
 
 namespace Game.Tests.Core;
 

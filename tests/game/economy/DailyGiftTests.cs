@@ -1,6 +1,5 @@
 using Lunvik.DailyRewards;
 using Lunvik.DailyRewards.Data;
-using Lunvik.Economy;
 using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Flow;

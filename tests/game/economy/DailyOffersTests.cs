@@ -1,9 +1,7 @@
-using Lunvik.Economy;
 using Lunvik.Persistence;
 using Lunvik.Shop;
 using ZKQuorl;
 using ZKQuorl.Flow;
-using ZKQuorl.Services;
 
 namespace Game.Tests.Economy;
 

@@ -1,5 +1,4 @@
 using Lunvik.Core;
-using Lunvik.Levels;
 using Lunvik.Persistence;
 using Lunvik.SpecialProductOffer;
 using Lunvik.SpecialProductOffer.LocalNotification;

@@ -1,7 +1,6 @@
 using Lunvik.Economy;
 using Lunvik.House;
 using Lunvik.Persistence;
-using ZKQuorl;
 using ZKQuorl.Services;
 
 namespace Game.Tests.House;

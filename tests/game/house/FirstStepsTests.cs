@@ -4,7 +4,6 @@ using Lunvik.House;
 using Lunvik.Persistence;
 using Match3Base;
 using Match3Base.Events;
-using ZKMatch3Base;
 using ZKQuorl;
 using ZKQuorl.Flow;
 using static Lunvik.House.OnboardingIntroSteps;

@@ -1,10 +1,8 @@
 using Lunvik.Core;
 using Lunvik.House;
 using Lunvik.Persistence;
-using Lunvik.Start;
 using ZKQuorl;
 using ZKQuorl.Flow;
-using ZKQuorl.Services;
 
 namespace Game.Tests.House;
 
@@ -22,11 +20,7 @@ public sealed class HouseRulesTests : IDisposable
 
     void Begin()
     {
-        var audio = new ZKAudio();
-        audio.Initialize();
-        (ZKApp.Audio, ZKApp.RemoteConfig, ZKApp.Clocks) = (audio, player.Remote, ZKRealWorldClocks.Create());
-        AppController.LoadGame();
-        player.Events = GameServices.GetService<IEventManager>()!;
+        player.LoadGame();
         Hear<EnterHouseEvent>(static e => $"enter {e.CurrentRoomId} {e.CurrentRoomEquippedSlots}/{e.CurrentRoomTotalSlots}");
         Hear<DecorateSlotEvent>(static e => $"{(e.IsFirstTime ? "first" : "again")} {e.SlotId}");
         Hear<MasteredRoomEvent>(static e => $"done {e.RoomId}");

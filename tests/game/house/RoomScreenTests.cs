@@ -1,4 +1,3 @@
-using Lunvik.Core;
 using Lunvik.Economy;
 using Lunvik.House;
 using Lunvik.Persistence;

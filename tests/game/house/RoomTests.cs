@@ -1,5 +1,3 @@
-using System.Numerics;
-using Lunvik.Core;
 using Lunvik.House;
 using ZKQuorl;
 using ZKQuorl.Services;

@@ -1,8 +1,5 @@
-using Lunvik.Analytics;
-using Lunvik.Core;
 using Lunvik.Levels;
 using Lunvik.Persistence;
-using Lunvik.Start;
 using Match3Base;
 using Match3Base.Events;
 using ZKMatch3Base;
@@ -21,18 +18,10 @@ public sealed class LevelTests : IDisposable
     public LevelTests()
     {
         player.Remote.Values["HardLevelConfiguration"] = """{ "IsActive": true, "HardLevelScReward": 70 }""";
-        Start();
+        player.LoadGame();
     }
 
     public void Dispose() => player.Dispose();
-
-    void Start()
-    {
-        var audio = new ZKAudio();
-        audio.Initialize();
-        (ZKApp.Audio, ZKApp.RemoteConfig, ZKApp.Clocks) = (audio, player.Remote, ZKRealWorldClocks.Create());
-        AppController.LoadGame();
-    }
 
     static IMatch3System Levels => GameStatus.Instance.ProgressionSystem.match3System;
     static int Lives => GameStatus.Instance.LivesSystem.GetCurrentLives();
@@ -72,7 +61,7 @@ public sealed class LevelTests : IDisposable
         for (int starts = 0; starts < 2; starts++)
         {
             player.Start();
-            Start();
+            player.LoadGame();
         }
         Assert.Equal(0, player[ZKCreditType.infinity_lives]);
         Assert.InRange(GameStatus.Instance.LivesSystem.GetInfinityLifeRemainingTime(), 3500, 3600);
@@ -115,7 +104,7 @@ public sealed class LevelTests : IDisposable
         bonus.OnStartBonus();
         bonus.IncreaseBonusValue(3);
         player.Start();
-        Start();
+        player.LoadGame();
         Assert.Equal((1, before + bonus.GetStageClearReward(), 5), (Levels.GetMatch3Level(), player[ZKCreditType.SC], Lives));
     }
 
@@ -185,7 +174,6 @@ public sealed class LevelTests : IDisposable
         List<(float, float)> shown = [];
         bar.OnUpdate += (part, score) => shown.Add((part, score));
         void Use(DestroyMethod first, DestroyMethod second) => player.Events.DispatchEvent(new ActivateSpecialPiecesComboEvent { DestroyMethod1 = first, DestroyMethod2 = second });
-        player.Events = GameServices.GetService<IEventManager>()!;
         Use(DestroyMethod.Column, DestroyMethod.Area);
         Use(DestroyMethod.Rainbow, DestroyMethod.Area);
         Use(DestroyMethod.Row, DestroyMethod.Area);
@@ -206,20 +194,5 @@ public sealed class LevelTests : IDisposable
         var service = new Match3ProgressionService();
         Assert.Equal((first, stages), (service.GetStage(0).GetName(), service.GetNumberOfStages()));
         Assert.Equal(moves == 0 ? builtIn : moves, Resources.Load<StageConfig>("Match3/Configs/Stages/Stage3")!.NumberOfMoves);
-    }
-
-    [Theory]
-    [InlineData(AudioPreference.None, 1, 1, 1)]
-    [InlineData(AudioPreference.MuteBGM, 1, 0, 1)]
-    [InlineData(AudioPreference.MuteSFX, 1, 1, 0)]
-    [InlineData(AudioPreference.MuteAll, 0, 0, 0)]
-    public void Only_what_the_player_muted_is_silent_after_a_restart_too(AudioPreference muted, float all, float music, float effects)
-    {
-        GameStatus.Instance.SettingsPreferencesSystem.SetAudioPreferences(muted);
-        player.Start();
-        Start();
-        var mixer = Resources.Load<Mixer>("ZKAudio/Mixer")!;
-        Assert.Equal((all, music, effects), (Sound.Volume, mixer.Exposed["MusicVolume"].Volume, mixer.Exposed["EffectsVolume"].Volume));
-        Assert.Equal(music == 1, new LunvikAudioProvider().IsMusicEnabled);
     }
 }

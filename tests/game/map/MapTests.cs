@@ -1,4 +1,3 @@
-using Game.Tests.Levels;
 using Lunvik.House;
 using Lunvik.Map;
 using Lunvik.Persistence;

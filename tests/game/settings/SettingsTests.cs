@@ -1,7 +1,5 @@
 using Lunvik.Persistence;
 using Lunvik.Start;
-using ZKQuorl;
-using ZKQuorl.Services;
 
 namespace Game.Tests.PlayerSettings;
 
@@ -10,13 +8,7 @@ public sealed class SettingsTests : IDisposable
 {
     readonly Player player = new();
 
-    public SettingsTests()
-    {
-        var audio = new ZKAudio();
-        audio.Initialize();
-        (ZKApp.Audio, ZKApp.RemoteConfig, ZKApp.Clocks) = (audio, player.Remote, ZKRealWorldClocks.Create());
-        AppController.LoadGame();
-    }
+    public SettingsTests() => player.LoadGame();
 
     public void Dispose() => player.Dispose();
 
@@ -41,5 +33,20 @@ public sealed class SettingsTests : IDisposable
         var screen = Template.At("Screens/Languages")!.Copy();
         screen.Toggle("Deutsch").IsOn = true;
         Assert.Equal(("Deutsch", "Sprache", false), (Preferences.GetLanguagePreferences(), screen.Text("Title").Value, screen.Toggle("English").IsOn));
+    }
+
+    [Theory]
+    [InlineData(AudioPreference.None, 1, 1, 1)]
+    [InlineData(AudioPreference.MuteBGM, 1, 0, 1)]
+    [InlineData(AudioPreference.MuteSFX, 1, 1, 0)]
+    [InlineData(AudioPreference.MuteAll, 0, 0, 0)]
+    public void Only_what_the_player_muted_is_silent_after_a_restart_too(AudioPreference muted, float all, float music, float effects)
+    {
+        Preferences.SetAudioPreferences(muted);
+        player.Start();
+        player.LoadGame();
+        var mixer = Resources.Load<Mixer>("ZKAudio/Mixer")!;
+        Assert.Equal((all, music, effects), (Sound.Volume, mixer.Exposed["MusicVolume"].Volume, mixer.Exposed["EffectsVolume"].Volume));
+        Assert.Equal(music == 1, new LunvikAudioProvider().IsMusicEnabled);
     }
 }

@@ -2,7 +2,6 @@ using Lunvik.Core;
 using Lunvik.House;
 using ZKQuorl;
 using ZKQuorl.Flow;
-using ZKQuorl.Services;
 using ZKQuorl.Tests;
 using static ZKQuorl.Flow.ZKMachinaStates;
 

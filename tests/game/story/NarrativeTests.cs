@@ -4,7 +4,6 @@ using Lunvik.House;
 using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Flow;
-using static ZKQuorl.Flow.ZKMachinaTriggers;
 
 namespace Game.Tests.Story;
 
