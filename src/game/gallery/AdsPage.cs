@@ -2,7 +2,6 @@ using ZKQuorl;
 using ZKQuorl.Ads;
 using ZKQuorl.Ads.Mediation;
 using ZKQuorl.Ads.Networks;
-using ZKQuorl.Services;
 
 namespace Lunvik.Gallery;
 

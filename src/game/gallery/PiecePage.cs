@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lunvik.Gallery;
 
 /// <summary>Every fruit with its powers, and what stands in its way.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lunvik.Gallery;
 
 /// <summary>Screens put together from the kit, to compare with those that were drawn by hand.</summary>

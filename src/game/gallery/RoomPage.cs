@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lunvik.Gallery;
 
 /// <summary>A furnished house that turns. Its camera draws into a texture that the page shows.</summary>

@@ -1,5 +1,4 @@
 using ZKQuorl;
-using ZKQuorl.Services;
 
 namespace Lunvik.Gallery;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Lunvik.Core;
-using ZKQuorl;
 
 namespace Lunvik.Home;
 

@@ -15,7 +15,8 @@ static class MapCells
             .With(_ => new ScrollCell { contentCell = inner.Rect });
     }
 
-    /// <summary>A little wider than its place, and soft at the seam. On a house's land stands the house itself, so that comes with it.</summary>
+    /// <summary>A little wider than its place, and soft at the seam.</summary>
+    /// <param name="land">None where the house brings its own.</param>
     public static SceneObject Land(Template? land = null)
     {
         const float Seam = 24;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Lunvik.Core;
 using Lunvik.House;
-using Lunvik.House.Outdoors;
 using Lunvik.HUD;
 using Match3Base;
 using ZKQuorl;

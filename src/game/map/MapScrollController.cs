@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Lunvik.Core;
-using Lunvik.House;
 using ZKQuorl;
 
 namespace Lunvik.Map;

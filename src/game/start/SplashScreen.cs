@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Lunvik.DLC;
 using Lunvik.Home;
 using ZKQuorl;
 using ZKQuorl.Flow;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using ZKQuorl;
-using ZKQuorl.Logs;
 
 namespace Lunvik.PoolSystem;
 

@@ -1,7 +1,6 @@
 using Lunvik.Core;
 using Lunvik.Persistence;
 using Lunvik.Shop;
-using ZKQuorl;
 using ZKQuorl.Flow;
 using static ZKQuorl.Services.ZKCreditType;
 

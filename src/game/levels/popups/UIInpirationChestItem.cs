@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lunvik.Economy;
 using ZKQuorl;
 using ZKQuorl.Flow;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Lunvik.Economy;
 using Lunvik.Shop;
 using ZKQuorl.Flow;
 using ZKQuorl.Services;

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.HUD;
 
 /// <summary>A bar that fills at its own speed and tells when it's done.</summary>
