@@ -2,6 +2,7 @@ using Framework.Tests;
 using Lunvik.Analytics;
 using Lunvik.Persistence;
 using Lunvik.Start;
+using Microsoft.Data.Sqlite;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -53,6 +54,19 @@ sealed class Player : IDisposable
         (ZKApp.Audio, ZKApp.RemoteConfig, ZKApp.Clocks) = (audio, Remote, ZKRealWorldClocks.Create());
         AppController.LoadGame();
         Events = GameServices.GetService<IEventManager>()!;
+    }
+
+    /// <summary>As on a full disk: nothing is written into that table until there is room again.</summary>
+    public static void Fill(string file, string table) => Run(file, $"create trigger Full before insert on {table} begin select raise(abort, 'the disk is full'); end");
+    public static void Free(string file) => Run(file, "drop trigger Full");
+
+    static void Run(string file, string sql)
+    {
+        using var disk = new SqliteConnection($"Data Source={file};Pooling=False");
+        disk.Open();
+        using var command = disk.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
     }
 
     public void Dispose()

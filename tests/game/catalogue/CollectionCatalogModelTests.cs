@@ -89,6 +89,27 @@ public sealed class CollectionCatalogModelTests : IDisposable
         Assert.Equal((rich, true), (player[SC], model.GetDecorationSetRewardWasClaimed(Set("SunnyWoodLivingRoom"))));
     }
 
+    /// <summary>What the player owns lies in one file, what was claimed in the other.</summary>
+    [Theory]
+    [InlineData("ZKUserPrefs", 0)]
+    [InlineData("SetRewardDAO", 1)]
+    public void On_a_full_disk_no_set_s_reward_is_given_twice_or_for_the_moment(string table, int gifts)
+    {
+        ZKApp.Clocks = ZKRealWorldClocks.Create();
+        GameStatus.Instance.LivesSystem = new Lunvik.Levels.LivesSystem(GameStatus.Instance.CreditsSystem, new TimerSystem(), ZKPlayerPrefs.Instance, new(), null);
+        string file = table is "SetRewardDAO" ? GameDatabase.FilePath : LibraryDatabase.FilePath;
+        var set = Set("SunnyWoodLivingRoom");
+        set.IsPremium = true;
+        player.Database.CreateTable<SetRewardDAO>();
+        double gems = player[HC];
+        Player.Fill(file, table);
+        int given = Enumerable.Range(0, 3).Count(_ => model.GiveDecorationSetRewards(set) is not []);
+        Assert.Equal((gifts, gems + gifts * 30, gifts > 0), (given, player[HC], GameStatus.Instance.LivesSystem.AreInfinityLivesActive()));
+        Player.Free(file);
+        model.GiveDecorationSetRewards(set);
+        Assert.Equal((gems + 30, true, true), (player[HC], model.GetDecorationSetRewardWasClaimed(set), GameStatus.Instance.LivesSystem.AreInfinityLivesActive()));
+    }
+
     [Fact]
     public void Sets_belong_to_rooms_of_their_kind_that_have_a_place_for_them()
     {

@@ -113,19 +113,10 @@ public sealed class LevelTests : IDisposable
     {
         double before = player[ZKCreditType.SC];
         var (context, statistics) = Begin();
-        void Fill(string sql)
-        {
-            using var disk = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={LibraryDatabase.FilePath};Pooling=False");
-            disk.Open();
-            using var command = disk.CreateCommand();
-            command.CommandText = sql;
-            command.ExecuteNonQuery();
-        }
-
-        Fill("create trigger Full before insert on ZKUserPrefs begin select raise(abort, 'the disk is full'); end");
+        Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
         context.BonusStrategy.OnGoalsReached();
         Assert.Equal((0, before), (Levels.GetMatch3Level(), player[ZKCreditType.SC]));
-        Fill("drop trigger Full");
+        Player.Free(LibraryDatabase.FilePath);
         context.BonusStrategy.OnStartBonus();
         context.BonusStrategy.OnAfterBonus(statistics);
         Assert.Equal((1, before + context.BonusStrategy.GetStageClearReward()), (Levels.GetMatch3Level(), player[ZKCreditType.SC]));

@@ -46,14 +46,14 @@ public sealed partial class CollectionCatalogModel
     public void UpdateDecorationSetReward(DecorationSetConfig set, bool wasClaim) => Note(set.Id, wasClaim);
 
     static SetRewardDAO? Reward(string setId) => Database.GetTable<SetRewardDAO>().With(nameof(SetRewardDAO.SetRewardId), setId).FirstOrDefault();
-    static void Note(string setId, bool wasClaimed) => Database.InsertData(new SetRewardDAO { SetRewardId = setId, WasClaimed = wasClaimed });
+    static bool Note(string setId, bool wasClaimed) => Database.InsertData(new SetRewardDAO { SetRewardId = setId, WasClaimed = wasClaimed });
 
     public List<RewardBase> GiveDecorationSetRewards(DecorationSetConfig set)
     {
+        if (!NoteLastPaid() || GetDecorationSetRewardWasClaimed(set)) return [];
         var rewards = DecorationSetRewardConfig.Instance;
         var pool = (set.IsPremium ? rewards?.PremiumSetRewardPool : rewards?.DefaultSetRewardPool) ?? [];
-        // What the player owns and what was claimed lie in two files. If the game ends between them, the first one knows.
-        bool areGiven = GameStatus.Instance.CreditsSystem.SaveTogether(() =>
+        bool areGiven = GameStatus.Instance.CreditsSystem.SaveOrTakeBack(() =>
         {
             foreach (var reward in pool) reward.GiveReward();
             ZKPlayerPrefs.Set(PAID, set.Id);
@@ -63,8 +63,6 @@ public sealed partial class CollectionCatalogModel
         return pool;
     }
 
-    static void RememberLastPaid()
-    {
-        if (ZKPlayerPrefs.Get(PAID, "") is not "" and var last && Reward(last) is not { WasClaimed: true }) Note(last, true);
-    }
+    /// <summary>What the player owns and what was claimed lie in two files. If only the first could be written, it knows which set was the last.</summary>
+    static bool NoteLastPaid() => ZKPlayerPrefs.Get(PAID, "") is var last && (last is "" || Reward(last) is { WasClaimed: true } || Note(last, true));
 }

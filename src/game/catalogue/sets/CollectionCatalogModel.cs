@@ -21,7 +21,7 @@ public sealed partial class CollectionCatalogModel : ICollectionCatalogModel
 
     public CollectionCatalogModel(string? houseId)
     {
-        RememberLastPaid();
+        NoteLastPaid();
         Rebuild(houseId);
     }
 

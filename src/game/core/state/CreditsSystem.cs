@@ -17,6 +17,8 @@ public interface ICreditsSystem
     void OnChangeBoosterAmount();
     /// <summary>Balances, preferences and clocks that change meanwhile are kept whole or not at all, however the game ends.</summary>
     bool SaveTogether(Action changes);
+    /// <summary>For what is given or sold: if it can't be kept, the player owns what he owned before.</summary>
+    bool SaveOrTakeBack(Action changes);
 }
 
 public sealed class CreditsSystem : ICreditsSystem, IDisposable
@@ -26,6 +28,7 @@ public sealed class CreditsSystem : ICreditsSystem, IDisposable
     readonly ICredits credits;
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     readonly InstantConsumableCredit instantConsumableCredit;
+    bool mayTakeBack;
 
     public CreditsSystem(ICredits credits)
     {
@@ -63,6 +66,19 @@ public sealed class CreditsSystem : ICreditsSystem, IDisposable
         credits.ForcePersist();
     });
 
+    public bool SaveOrTakeBack(Action changes)
+    {
+        var before = credits.CreditKeys.ToDictionary(c => c, credits.GetCreditValue);
+        mayTakeBack = true;
+        bool isKept = SaveTogether(changes);
+        mayTakeBack = false;
+        if (isKept && GetCreditAmount(infinity_lives) > 0) UseInstantCredits();
+        if (isKept) return true;
+        foreach (var (credit, amount) in before)
+            if (credits.GetCreditValue(credit) != amount) credits.SetCredits(credit, amount, "not_saved");
+        return false;
+    }
+
     /// <summary>The store may have delivered minutes of endless lives before there was anybody to count them.</summary>
     public void UseInstantCredits() => SaveTogether(() => OnCreditChange(infinity_lives));
 
@@ -85,7 +101,8 @@ public sealed class CreditsSystem : ICreditsSystem, IDisposable
                     CurrentInfinityLivesDuration = GetCreditAmount(infinity_lives),
                 });
                 break;
-            case infinity_lives when GetCreditAmount(infinity_lives) is > 0 and var minutes:
+            // Once they have become a time without limits, minutes can't be taken back.
+            case infinity_lives when !mayTakeBack && GetCreditAmount(infinity_lives) is > 0 and var minutes:
                 instantConsumableCredit.AddInfinityLives(minutes);
                 break;
         }

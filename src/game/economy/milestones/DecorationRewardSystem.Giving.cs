@@ -25,13 +25,13 @@ public sealed partial class DecorationRewardSystem
     public bool GiveRewardBundle(RewardBundle bundle)
     {
         // What the player owns and what was claimed lie in two files. If the game ends between them, the first one knows.
-        GameStatus.Instance.CreditsSystem.SaveTogether(() =>
+        bool isGiven = GameStatus.Instance.CreditsSystem.SaveOrTakeBack(() =>
         {
             if (ZKPlayerPrefs.Get(PAID, "") == bundle.Name) return;
             foreach (var reward in bundle.Rewards) reward.GiveReward();
             ZKPlayerPrefs.Set(PAID, bundle.Name);
         });
-        return MarkAsClaimed(bundle.Name);
+        return isGiven && MarkAsClaimed(bundle.Name);
     }
 
     bool MarkAsClaimed(string reward) => database.InsertData(new RewardDAO { RewardId = reward, WasClaimed = true });

@@ -76,11 +76,11 @@ public sealed partial class DecorationRewardSystem
             NextRewardRemainingSlotsCount = GetCurrentMilestoneRemainingSlotsCount(),
         });
         if (CheckForMilestoneReward(room.RoomId, room.EquippedSlots) is not { } reached) return;
+        int coins = Coins;
+        if (!GiveRewardBundle(reached)) return;
         currentReward = reached;
         // The end of a room has a celebration that shows its reward; the end of the house has another.
         shouldShowReward = !reached.IsFinalRoomReward || room.IsLastRoomInHouse;
-        int coins = Coins;
-        GiveRewardBundle(reached);
         eventManager.DispatchEvent(new RewardHeldBackEvent { Reward = reached });
         nextReward = Milestones(room.RoomId)?.Next;
         GameServices.GetService<IGameAnalytics>()?.Reward().LogDecorationReward(Coins - coins, reached);

@@ -25,7 +25,7 @@ public sealed class DecorationPurchases
     public PurchaseAttempt CanAfford(DecorationConfig decoration, bool isRedecoration)
     {
         var missing = decoration.GetPrice(isRedecoration)
-            .Select(p => (Credit: p.CurrencyType.CurrencyType, Amount: p.Value - Balance(p)))
+            .Select(p => (Credit: p.CurrencyType.CurrencyType, Amount: p.Value - credits.GetCreditAmount(p.CurrencyType.CurrencyType)))
             .Where(p => p.Amount > 0).ToDictionary(p => p.Credit, p => p.Amount);
         return new() { Succeeded = missing.Count == 0, MissingCredits = missing };
     }
@@ -37,24 +37,15 @@ public sealed class DecorationPurchases
         var attempt = CanAfford(decoration, isRedecoration);
         if (!attempt.Succeeded) return attempt;
         var prices = decoration.GetPrice(isRedecoration);
-        var before = Array.ConvertAll(prices, Balance);
-        bool isPaid = credits.SaveTogether(() =>
+        bool isPaid = credits.SaveOrTakeBack(() =>
         {
             Charge(prices);
             ZKPlayerPrefs.Set(Paid, new Purchase(slotId, decoration.DecorationId));
         });
-        if (isPaid)
-        {
-            houses.AddDecorationInInventory(slotId, decoration.DecorationId);
-            return attempt;
-        }
-        // What can't be kept isn't paid.
-        foreach (var (i, price) in prices.Index())
-            if (before[i] - Balance(price) is > 0 and var lost) credits.AddCredits(price.CurrencyType.CurrencyType, lost, Source);
-        return new();
+        if (!isPaid) return new();
+        houses.AddDecorationInInventory(slotId, decoration.DecorationId);
+        return attempt;
     }
-
-    int Balance(DecorationPrice price) => credits.GetCreditAmount(price.CurrencyType.CurrencyType);
 
     public void Charge(DecorationPrice[] prices)
     {

@@ -46,14 +46,11 @@ public sealed class BonusContext : Match3DefaultBonus
     static bool Pay(int coins, Action? together = null)
     {
         var credits = GameStatus.Instance.CreditsSystem;
-        int before = credits.GetCreditAmount(ZKCreditType.SC);
-        bool isKept = credits.SaveTogether(() =>
+        return credits.SaveOrTakeBack(() =>
         {
             if (coins > 0) credits.AddCredits(ZKCreditType.SC, coins, "Match3");
             together?.Invoke();
         });
-        if (!isKept && credits.GetCreditAmount(ZKCreditType.SC) - before is > 0 and var unsaved) credits.SubtractCredits(ZKCreditType.SC, unsaved, "Match3");
-        return isKept;
     }
 
     void Report()
