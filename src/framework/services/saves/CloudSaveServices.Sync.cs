@@ -39,9 +39,12 @@ public sealed partial class CloudSaveServices
     {
         var sync = new Promise<SaveFile>();
         DownloadFromFolder(SAVE_FILE_CLOUD_DIRECTORY_PATH).Then(
-            remote => MainThread.Run(() => Choose(sync, remote, autoTrigger)),
-            error => MainThread.Run(() => GoOnWithout(sync, error, autoTrigger)));
+            remote => MainThread.Run(() => OrFail(() => Choose(sync, remote, autoTrigger))),
+            error => MainThread.Run(() => OrFail(() => GoOnWithout(sync, error, autoTrigger))));
         return sync;
+
+        // This machine's save can't always be made, and somebody waits for an answer.
+        void OrFail(Action step) => Promise.Resolved().Then(step).Catch(error => Fail(sync, error, autoTrigger));
     }
 
     void GoOnWithout(Promise<SaveFile> sync, Exception error, bool autoTrigger)
@@ -100,7 +103,7 @@ public sealed partial class CloudSaveServices
                 {
                     this.LogError("Failed to upload local save.");
                     Fail(sync, error, autoTrigger);
-                });
+                }).Catch(error => Fail(sync, error, autoTrigger));
                 break;
             case CloudSaveConflictSolution.Cancel:
                 this.Log(CancelledByUser);

@@ -114,23 +114,15 @@ public sealed partial class CloudSaveServices(
             upload.Reject(message);
             return upload;
         }
-        this.Log("Creating save file");
-        var save = saveArchive.CreateSave();
-        var about = new ZKCloudStorageMetadataChange("", "", "", "", new()
-        {
-            [GAME_METADATA_NAME] = save.Header.GameInformationText ?? "", [HEADER_METADATA_NAME] = objectSerializer.SerializeToJson(save.Header),
-        });
-        this.Log("Updating save file to cloud");
         StopAutoSave();
-        // Whoever quits now won't hear whether it arrived.
-        Remember(SAVE_BEING_SENT, save.Header);
-        cloudStorage.UploadFile(SAVE_FILE_CLOUD_DIRECTORY_PATH + userId, fileEncoder.Encode(save), about).Then(_ =>
+        // A save that can't be made has failed like one that can't be sent: the next one may go well.
+        Promise.Resolved().Then(SendSave).Then(sent =>
         {
             this.Log("Save file updated successfully");
-            Remember(LAST_SAVE, save.Header);
+            Remember(LAST_SAVE, sent);
             StartAutoSave();
             upload.Resolve();
-            new ZKCloudSaveUploadSuccessAnalytics(save.Header.CloudSaveID, autoTrigger).Submit();
+            new ZKCloudSaveUploadSuccessAnalytics(sent.CloudSaveID, autoTrigger).Submit();
         }, error =>
         {
             this.LogError(error.Message);
@@ -139,6 +131,20 @@ public sealed partial class CloudSaveServices(
             new ZKCloudSaveUploadFailedAnalytics(error.Message, autoTrigger).Submit();
         });
         return upload;
+    }
+
+    Promise<SaveFileHeader> SendSave()
+    {
+        this.Log("Creating save file");
+        var save = saveArchive.CreateSave();
+        var about = new ZKCloudStorageMetadataChange("", "", "", "", new()
+        {
+            [GAME_METADATA_NAME] = save.Header.GameInformationText ?? "", [HEADER_METADATA_NAME] = objectSerializer.SerializeToJson(save.Header),
+        });
+        this.Log("Updating save file to cloud");
+        // Whoever quits now won't hear whether it arrived.
+        Remember(SAVE_BEING_SENT, save.Header);
+        return cloudStorage.UploadFile(SAVE_FILE_CLOUD_DIRECTORY_PATH + userId, fileEncoder.Encode(save), about).Then(_ => save.Header);
     }
 
     /// <summary>This machine has sent or taken the cloud's save itself, so nothing has happened elsewhere since.</summary>

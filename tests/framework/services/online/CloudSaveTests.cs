@@ -73,6 +73,18 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void A_save_that_cannot_be_made_is_tried_again()
+    {
+        player.Saves.EnableAutoSave(10);
+        File.Delete(player.Path("data/mine"));
+        Assert.StartsWith("Could not find file", Sync());
+        for (float t = 0; t < 12; t++) player.World.Frame(1);
+        Assert.Empty(player.Cloud);
+        Mine = "a sofa";
+        player.Until(() => player.Cloud.Count > 0, 1);
+    }
+
+    [Fact]
     public void Saves_go_up_by_themselves_after_each_pause()
     {
         player.Saves.EnableAutoSave(10);
