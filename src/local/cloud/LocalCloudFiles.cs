@@ -1,4 +1,5 @@
 using System.Text.Json;
+using ZKQuorl;
 using ZKQuorl.Services;
 
 namespace Local;
@@ -15,7 +16,7 @@ public sealed class LocalCloudFiles(string folder) : ICloudFiles
         await Mood.Answer("files").ConfigureAwait(false);
         string file = Inside(path);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        await File.WriteAllBytesAsync(file, content).ConfigureAwait(false);
+        Replacement.WriteWhole(file, content);
         await File.WriteAllTextAsync(file + About, JsonSerializer.Serialize(change)).ConfigureAwait(false);
         return new(Path.GetFileName(path), change?.ContentType, null, content.Length, change?.CustomMetadata);
     }

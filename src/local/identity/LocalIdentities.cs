@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Text.Json;
 using ZKQuorl.Services;
 
 namespace Local;
@@ -21,11 +20,11 @@ sealed class LocalIdentity(string file) : IIdentity
     {
         get
         {
-            lock (entry) return field ??= File.Exists(file) ? JsonSerializer.Deserialize<IdentityUser>(File.ReadAllText(file)) : null;
+            lock (entry) return field ??= Notebook.Read<IdentityUser>(file);
         }
         private set
         {
-            lock (entry) File.WriteAllText(file, JsonSerializer.Serialize(field = value));
+            lock (entry) Notebook.Write(file, field = value);
         }
     }
 

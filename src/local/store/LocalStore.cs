@@ -1,4 +1,3 @@
-using System.Text.Json;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -29,7 +28,7 @@ public sealed class LocalStore(string folder) : IStore
     public event Action<StorePurchase>? Purchased;
     public event Action<string, StoreFailure>? Failed;
 
-    Book Books => book ??= Read();
+    Book Books => book ??= Notebook.Read<Book>(file) is { Open: not null, Owned: not null } kept ? kept : new([], []);
 
     public void Connect(IReadOnlyCollection<string> storeIds, Action<bool> done) => Later(() =>
     {
@@ -63,7 +62,7 @@ public sealed class LocalStore(string folder) : IStore
     {
         Books.Open.Add(purchase);
         if (lasting.Contains(NameOf(purchase.StoreId)) && !IsSubscribed(purchase.StoreId)) Books.Owned.Add(purchase.StoreId);
-        Write();
+        Notebook.Write(file, book);
         Purchased?.Invoke(purchase);
     }
 
@@ -83,7 +82,7 @@ public sealed class LocalStore(string folder) : IStore
 
     public void Finish(StorePurchase purchase)
     {
-        if (Books.Open.Remove(purchase)) Write();
+        if (Books.Open.Remove(purchase)) Notebook.Write(file, book);
     }
 
     static void Later(Action action)
@@ -94,21 +93,5 @@ public sealed class LocalStore(string folder) : IStore
             action();
         }
         World.Current.Run(Steps());
-    }
-
-    Book Read()
-    {
-        try
-        {
-            if (File.Exists(file) && JsonSerializer.Deserialize<Book>(File.ReadAllText(file)) is { Open: not null, Owned: not null } kept) return kept;
-        }
-        catch (JsonException) { }
-        return new([], []);
-    }
-
-    void Write()
-    {
-        File.WriteAllText(file + ".new", JsonSerializer.Serialize(book));
-        File.Move(file + ".new", file, overwrite: true);
     }
 }
