@@ -23,7 +23,13 @@ static class DownloadedBundles
         BundleArchive.Unpack(packed, folder);
     }
 
-    public static Bundle? Open(string name, string contentId) => Bundle.Load(name, FolderOf(name, contentId));
+    /// <summary>What can't be opened any more goes, so that the next try brings it anew.</summary>
+    public static Bundle? Open(string name, string contentId)
+    {
+        var bundle = Bundle.Load(name, FolderOf(name, contentId));
+        if (bundle is null) Delete(name, contentId);
+        return bundle;
+    }
 
     public static void Delete(string name, string contentId)
     {

@@ -81,6 +81,16 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void What_was_damaged_on_this_machine_is_brought_anew()
+    {
+        Send(Pack("apple"));
+        Fetch()!.Unload();
+        File.WriteAllText(Assert.Single(Directory.GetFiles(player.Path("data/bundles/garden"), "bundle.json", SearchOption.AllDirectories)), "");
+        Assert.Null(Fetch());
+        Assert.Equal("apple", Tree(Fetch()));
+    }
+
+    [Fact]
     public void What_comes_with_the_game_is_never_asked_for()
     {
         player.Write("content/bundles/garden/bundle.json", "{}");
