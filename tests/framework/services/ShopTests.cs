@@ -71,6 +71,17 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void AStoreThatNeverAnswersHoldsUpTheStartForTenSecondsOnly()
+    {
+        player.Store.IsSilent = true;
+        player.Start();
+        player.Pass(9);
+        Assert.False(player.Counter.Initialized());
+        player.Pass(2);
+        Assert.True(player.Counter.Initialized());
+    }
+
+    [Fact]
     public void ALatePurchaseOfSomethingElseIsNoAnswer()
     {
         var answers = new List<bool>();

@@ -22,8 +22,10 @@ sealed class Shoppers : IDisposable
         public List<StorePurchase> Open { get; } = file is not null && File.Exists(file) ? JsonSerializer.Deserialize<List<StorePurchase>>(File.ReadAllText(file))! : [];
         public event Action<StorePurchase>? Purchased;
         public event Action<string, StoreFailure>? Failed;
+        public bool IsSilent { get; set; }
         public void Connect(IReadOnlyCollection<string> storeIds, Action<bool> done)
         {
+            if (IsSilent) return;
             done(true);
             foreach (var purchase in Open.ToList()) Purchased?.Invoke(purchase);
         }

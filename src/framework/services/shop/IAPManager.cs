@@ -36,6 +36,8 @@ public interface IIAPManager
 /// <summary>Speaks with the store in the names of our products.</summary>
 public sealed class IAPManager(IShopAnalytics shopAnalytics) : IIAPManager, IZKAppComponent
 {
+    const float LongestWait = 10;
+
     readonly Dictionary<string, ZKProductProtected> products = [];
     readonly Dictionary<string, StorePurchase> open = [];
     IStore? connected;
@@ -65,6 +67,7 @@ public sealed class IAPManager(IShopAnalytics shopAnalytics) : IIAPManager, IZKA
         connected = store;
         store.Purchased += OnPurchased;
         store.Failed += OnFailed;
+        ZKTimer.RunWithDelay(LongestWait, () => Initialized = true);
         store.Connect(products.Keys, _ => Initialized = true);
     }
 
