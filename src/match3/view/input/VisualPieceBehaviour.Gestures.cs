@@ -5,11 +5,12 @@ namespace Match3Base;
 /// <summary>A piece follows the finger along the way that the pull began, and tells when it was pulled far enough.</summary>
 public sealed partial class VisualPieceBehaviour
 {
-    const float SpringSeconds = .16f;
+    const float SpringSeconds = .16f, ChainGives = .25f;
 
     TapGesture tapGesture = null!, doubleGesture = null!;
     DragGesture transformGesture = null!;
     bool isDragging, isSwapping, draggingHorizontally, directionSet, isWaiting;
+    float gives = 1;
     Vector3 originPosition, waitedWay;
 
     public OnInputValuesEventArgs Input { get; private set; } = new();
@@ -61,6 +62,8 @@ public sealed partial class VisualPieceBehaviour
         isWaiting = board?.IsTouchLocked() == true;
         // From its place, also when it still springs back there.
         if (!isWaiting) CompleteTweens();
+        // Held by a chain, it only strains.
+        gives = board?.PieceAt(Cell, Match3Constants.CHAIN_LAYER) is null ? 1 : ChainGives;
         (directionSet, isSwapping, waitedWay) = (false, false, default);
         originPosition = Object.LocalPosition;
         board?.Hold(this);
@@ -95,8 +98,8 @@ public sealed partial class VisualPieceBehaviour
         if (OnPieceMoved is null) return;
         isDragging = true;
         var direction = DirectionOf(way);
-        if (Input.FollowFinger) Follow(direction, way * (Input.FollowRatio / 100));
-        if (!Input.SwapOnThreshold || Vector3.Distance(originPosition, Object.LocalPosition) < Input.MovementThreshold) return;
+        if (Input.FollowFinger) Follow(direction, way * (gives * Input.FollowRatio / 100));
+        if (!Input.SwapOnThreshold || Vector3.Distance(originPosition, Object.LocalPosition) < Input.MovementThreshold * gives) return;
         isDragging = false;
         OnPieceMoved(this, new(direction, accepted =>
         {
