@@ -5,6 +5,20 @@ using ZKQuorl;
 
 namespace Lunvik.Economy;
 
+/// <summary>Which houses the player has come to, and how far each is decorated.</summary>
+public interface IGameProgression
+{
+    HouseProgression? GetHouseProgression(string houseId);
+    /// <summary>A place of the house that was empty is decorated.</summary>
+    void UpdateHouseProgressionState(string houseId, SlotModel slotModel);
+    bool HasNextHouse(string houseId);
+    void UnlockNextHouse(string houseId);
+    /// <summary>Null after the last; the first house follows an unknown one.</summary>
+    string? GetNextHouseId(string houseId);
+    bool IsHouseEnabled(string houseId);
+    int GetTotalSumOfEquippedSlots();
+}
+
 public sealed class GameProgression : IGameProgression, IDisposable
 {
     readonly Dictionary<string, HouseProgression> progressions = [];
@@ -45,4 +59,10 @@ public sealed class GameProgression : IGameProgression, IDisposable
 
     public bool IsHouseEnabled(string houseId) =>
         houseCatalog.GetHouse(houseId) is { Enabled: true } || featureFlagDispatcher?.Get("enableDevelopmentHouses") == true;
+}
+
+/// <summary>The houses in the order in which they are played.</summary>
+public sealed class HouseUnlockOrderConfig : Asset
+{
+    public List<string> houseUnlockOrder = [];
 }

@@ -6,6 +6,17 @@ using ZKQuorl.Services;
 
 namespace Lunvik.Shop;
 
+/// <summary>The shop as a whole.</summary>
+public interface IShopController
+{
+    IShopConfigProvider ShopConfigProvider { get; }
+    DailyOffersSectionController DailyOffersSectionController { get; }
+    /// <summary>Of the visit that is under way.</summary>
+    IShopStatistics? ShopStatistics { get; }
+    IShop ZKShop { get; }
+    void Init();
+}
+
 public sealed class ShopController : IShopController, IDisposable
 {
     const float HOURS_TO_SECONDS = 3600;
@@ -58,6 +69,12 @@ public sealed class ShopController : IShopController, IDisposable
         if (ShopStatistics is not null) GameServices.GetService<IGameAnalytics>()!.ShopAnalytics.LogShopCloseAnalytics(ShopStatistics);
         ShopStatistics = null;
     }
+}
+
+public interface IShopConfigProvider
+{
+    ShopDailyOffers ShopDailyOffers { get; }
+    ShopBundleSectionConfig ShopBundleSectionConfig { get; }
 }
 
 /// <summary>What is on sale. It's read once.</summary>

@@ -8,23 +8,6 @@ public enum ShopSectionCategory { DailyOffer, Bundles, HC }
 /// <summary>From where the player came into the shop.</summary>
 public enum ShopEntryPoint { HUDButton, HCHolder, NotEnoughBooster, GetMoreLives, OutOfMoves, DailyRewards }
 
-/// <summary>The shop as a whole.</summary>
-public interface IShopController
-{
-    IShopConfigProvider ShopConfigProvider { get; }
-    DailyOffersSectionController DailyOffersSectionController { get; }
-    /// <summary>Of the visit that is under way.</summary>
-    IShopStatistics? ShopStatistics { get; }
-    IShop ZKShop { get; }
-    void Init();
-}
-
-public interface IShopConfigProvider
-{
-    ShopDailyOffers ShopDailyOffers { get; }
-    ShopBundleSectionConfig ShopBundleSectionConfig { get; }
-}
-
 public sealed class ShopScreenParams : Asset
 {
     public ShopEntryPoint EntryPoint { get; private init; }
