@@ -137,8 +137,7 @@ public sealed class RoomTests : IDisposable
         shown.AddPreviewFeedback();
         Assert.Equal((floor.Texture, .06f), (left.FloorRenderer.Pattern, left.FloorRenderer.Highlight));
         shown.RemovePreviewFeedback();
-        left.SetEquippedFloorTextureVisibility(false);
-        left.SetEquippedFloorTextureVisibility(true);
+        left.Uncover(CategoryType.FloorCategory);
         Assert.Equal((left.DefaultFloorTexture, 0), (left.FloorRenderer.Pattern, left.FloorRenderer.Highlight));
 
         var fetched = new DecorationConfig { Name = "Fetched", Category = floor.Category, AssetBundle = "decorationsbundle", TextureName = "nowhere" };

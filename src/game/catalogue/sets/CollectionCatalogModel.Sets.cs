@@ -51,8 +51,7 @@ public sealed partial class CollectionCatalogModel
     public List<RewardBase> GiveDecorationSetRewards(DecorationSetConfig set)
     {
         if (!NoteLastPaid() || GetDecorationSetRewardWasClaimed(set)) return [];
-        var rewards = DecorationSetRewardConfig.Instance;
-        var pool = (set.IsPremium ? rewards?.PremiumSetRewardPool : rewards?.DefaultSetRewardPool) ?? [];
+        var pool = DecorationSetRewardConfig.Instance?.PoolOf(set) ?? [];
         bool areGiven = GameStatus.Instance.CreditsSystem.SaveOrTakeBack(() =>
         {
             foreach (var reward in pool) reward.GiveReward();

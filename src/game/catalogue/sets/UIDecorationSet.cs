@@ -66,7 +66,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
         RoomConfig = room;
         var progress = collectionCatalogModel.GetSetProgress(DecorationSetConfig, room);
         bool isComplete = progress.NormalizedProgress >= 1, isClaimed = collectionCatalogModel.GetDecorationSetRewardWasClaimed(DecorationSetConfig);
-        bool hasReward = !isClaimed && DecorationSetRewardConfig.Instance is { } rewards && (DecorationSetConfig.IsPremium ? rewards.PremiumSetRewardPool : rewards.DefaultSetRewardPool) is not [];
+        bool hasReward = !isClaimed && DecorationSetRewardConfig.Instance?.PoolOf(DecorationSetConfig) is [_, ..];
         Gift.Active = hasReward;
         // Over the button, so that its word can be read.
         Gift.Round(328, hasReward && isComplete ? 226 : 284);

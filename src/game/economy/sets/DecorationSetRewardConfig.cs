@@ -14,6 +14,8 @@ public sealed class DecorationSetRewardConfig : Asset
     /// <summary>The pools set from outside if both are there, or else the built-in ones. What counts first counts until the game ends.</summary>
     public static DecorationSetRewardConfig? Instance => instance.Value ??= Find();
 
+    public List<RewardBase> PoolOf(DecorationSetConfig set) => set.IsPremium ? PremiumSetRewardPool : DefaultSetRewardPool;
+
     public static DecorationSetRewardConfig Create(List<RewardBase> defaultSetRewardPool, List<RewardBase> premiumSetRewardPool) =>
         new() { DefaultSetRewardPool = defaultSetRewardPool, PremiumSetRewardPool = premiumSetRewardPool };
 

@@ -9,7 +9,6 @@ namespace Lunvik.House;
 /// <summary>The rules of the open house: which rooms are unlocked, and when all of it is finished.</summary>
 public sealed partial class HouseController : IEditMode, IDisposable
 {
-    readonly HouseModel houseModel;
     readonly GameStatus gameStatus;
     readonly IEventManager eventManager;
     readonly IZKMachina flow;
@@ -18,17 +17,17 @@ public sealed partial class HouseController : IEditMode, IDisposable
     public HouseView HouseView { get; }
     public bool IsMastered { get; set; }
 
-    public HouseController(HouseModel houseModel, HouseView houseView, GameStatus gameStatus, IEventManager eventManager, IZKMachina flow)
+    public HouseController(HouseConfig house, HouseView houseView, GameStatus gameStatus, IEventManager eventManager, IZKMachina flow)
     {
-        this.houseModel = houseModel;
+        HouseConfig = house;
         HouseView = houseView;
         this.gameStatus = gameStatus;
         this.eventManager = eventManager;
         this.flow = flow;
         var views = houseView.Object.AllInChildren<RoomView>(inactive: true);
-        foreach (var room in HouseConfig.Rooms)
+        foreach (var room in house.Rooms)
         {
-            var controller = new RoomController(new(room, HouseConfig), views.First(v => v.Object.Name.EqualsIgnoreCase(room.PrefabName)), gameStatus, eventManager, flow);
+            var controller = new RoomController(house, room, views.First(v => v.Object.Name.EqualsIgnoreCase(room.PrefabName)), gameStatus, eventManager, flow);
             controller.OnMastered += HandleRoomMastered;
             roomControllers.Add(controller);
         }
@@ -42,7 +41,7 @@ public sealed partial class HouseController : IEditMode, IDisposable
 
     IHouseSystem Houses => gameStatus.ProgressionSystem.houseSystem;
 
-    public HouseConfig HouseConfig => houseModel.houseConfig;
+    public HouseConfig HouseConfig { get; }
     public RoomConfig? CurrentRoomConfig => GetCurrentRoom()?.RoomConfig;
 
     /// <summary>The one that the player works on; the last one in a finished house.</summary>

@@ -43,13 +43,15 @@ public sealed partial class RoomController
         if (Houses.IsRoomUnlocked(RoomId)) slotControllers.ForEach(s => s.ChangeSlotVisibility(visible));
     }
 
+    /// <summary>For films: without them the room is as it was found.</summary>
     public void SetEquippedDecorationVisibility(bool visible)
     {
         slotControllers.ForEach(s => s.SetEquippedDecorationVisibility(visible));
-        roomView.SetEquippedFloorTextureVisibility(visible);
-        roomView.SetEquippedWallTextureVisibility(visible);
-        roomView.ChangeReformPropsVisibility(ReformPropType.FLOOR, !visible);
-        roomView.ChangeReformPropsVisibility(ReformPropType.WALL, !visible);
+        foreach (var covering in (ReadOnlySpan<CategoryType>)[CategoryType.FloorCategory, CategoryType.WallCategory])
+        {
+            if (!visible) roomView.Uncover(covering);
+            roomView.ReformProps(covering)?.Active = !visible;
+        }
     }
 
     void HandleCatalogueOpens(ZKMachinaScreenBase? catalogue) => HandleCatalogueOpens();

@@ -36,18 +36,10 @@ public sealed partial class RoomController
     /// <summary>How this room is celebrated when it's finished.</summary>
     public RoomConclusionScreenParams Conclusion => new()
     {
-        RoomId = RoomId, TitleLocaleKey = RoomConfig.TitleLocaleKey, ClientNameLocaleKey = roomModel.HouseConfig.ClientName, CustomerPhoto = roomModel.HouseConfig.CustomerIcon,
+        RoomId = RoomId, TitleLocaleKey = RoomConfig.TitleLocaleKey, ClientNameLocaleKey = house.ClientName, CustomerPhoto = house.CustomerIcon,
         InnerCamera = roomView.ConclusionCamera, RewardsBundle = gameStatus.ProgressionSystem.rewardSystem.GetRoomConclusionRewardBundle(RoomId),
     };
 
-    /// <summary>What lies on the floor or hangs off the walls until they are done.</summary>
-    SceneObject? BeforeRenovation(SlotController slot) => slot.GetConfig().CategoryType switch
-    {
-        CategoryType.FloorCategory => roomView.FloorReformProps,
-        CategoryType.WallCategory => roomView.WallReformProps,
-        _ => null,
-    };
-
     void Renovate(SlotController slot, DecorationConfig decoration) => flow.DispatchTrigger(ZKMachinaTriggers.RoomRenovation,
-        new RoomRenovationScreenParams { DecorationConfig = decoration, RoomView = roomView, SlotController = slot, GarbageProps = BeforeRenovation(slot) });
+        new RoomRenovationScreenParams { DecorationConfig = decoration, RoomView = roomView, SlotController = slot, GarbageProps = roomView.ReformProps(slot.GetConfig().CategoryType) });
 }

@@ -10,7 +10,7 @@ namespace Lunvik.House;
 /// <summary>The rules of one room: which places are open, when it's finished, and what the player hears of it.</summary>
 public sealed partial class RoomController : IEditMode, IDisposable
 {
-    readonly RoomModel roomModel;
+    readonly HouseConfig house;
     readonly RoomView roomView;
     readonly GameStatus gameStatus;
     readonly IEventManager eventManager;
@@ -23,9 +23,10 @@ public sealed partial class RoomController : IEditMode, IDisposable
 
     public event Action<RoomController>? OnMastered;
 
-    public RoomController(RoomModel roomModel, RoomView roomView, GameStatus gameStatus, IEventManager eventManager, IZKMachina flow)
+    public RoomController(HouseConfig house, RoomConfig roomConfig, RoomView roomView, GameStatus gameStatus, IEventManager eventManager, IZKMachina flow)
     {
-        this.roomModel = roomModel;
+        this.house = house;
+        RoomConfig = roomConfig;
         this.roomView = roomView;
         this.gameStatus = gameStatus;
         this.eventManager = eventManager;
@@ -44,11 +45,11 @@ public sealed partial class RoomController : IEditMode, IDisposable
 
     IHouseSystem Houses => gameStatus.ProgressionSystem.houseSystem;
 
-    public RoomConfig RoomConfig => roomModel.RoomConfig;
+    public RoomConfig RoomConfig { get; }
     public string RoomId => RoomConfig.Id;
-    public bool IsAvailable() => roomModel.IsRoomContentAvailable();
+    public bool IsAvailable() => RoomConfig.IsAvailable;
     public string GetPreviousRoomId() => RoomConfig.PreviousRoomId;
-    public bool IsLastRoomInHouse() => roomModel.IsLastRoomInHouse;
+    public bool IsLastRoomInHouse() => house.Rooms[^1] == RoomConfig;
 
     public int GetEquippedSlotsCount(bool includeVips) => slotControllers.Count(s => s.HasEquippedDecoration() && (includeVips || !s.IsVip()));
     public int GetTotalSlotsCount(bool includeVips) => RoomConfig.SlotsAmount(includeVips);
@@ -81,7 +82,7 @@ public sealed partial class RoomController : IEditMode, IDisposable
     {
         foreach (string child in parent.GetChildrenConfigs())
             if (slotControllers.Find(s => s.GetConfig().Id == child) is { } controller) parent.AddChildSlot(controller);
-        if (BeforeRenovation(parent) is not { } mess) return;
+        if (roomView.ReformProps(parent.GetConfig().CategoryType) is not { } mess) return;
         parent.OnFirstDecorationPlaced += Renovate;
         if (parent.HasEquippedDecoration()) mess.Active = false;
     }

@@ -20,7 +20,6 @@ public sealed partial class SlotController
             return;
         }
         if (!hasNewDecorations) HideSlotIcon();
-        SlotView.DisableLongPress();
         SlotView.EnableTapGesture();
     }
 
@@ -28,11 +27,7 @@ public sealed partial class SlotController
     {
         SlotView.StopPreview();
         HideSlotIcon();
-        if (HoldsFurniture)
-        {
-            SlotView.EnableLongPress();
-            SlotView.DisableTapGesture();
-        }
+        if (HoldsFurniture) SlotView.EnableLongPress();
         else SlotView.DisableLongPress();
         isInEditMode = false;
     }

@@ -30,7 +30,7 @@ sealed class RoomRenovationScreen : NoBackKeyScreen
             return;
         }
         bool isFloor = category == CategoryType.FloorCategory;
-        surfaces = isFloor ? [room.FloorRenderer] : room.WallsRenderers;
+        surfaces = room.Surfaces(category);
         tool = ZKApp.InstanceManager.Instantiate(Template.At(isFloor ? "Rooms/Broom" : "Rooms/PaintBucket")!, (isFloor ? room.BroomTransform : room.PaintBucketTransform) ?? room.Object);
         work = tool.GetInChildren<EventBasedAnimation>(inactive: true)!;
         var way = new Way(room.FloorRenderer.Bounds, Camera.Main!.Object, isFloor);

@@ -3,6 +3,8 @@ namespace Lunvik.House;
 /// <summary>A decoration as it shows in its place, on trial or for good.</summary>
 public abstract class DecorationView(IDecorationAnimation? decorationAnimation, DecorationConfig decoration) : IDisposable
 {
+    const float TrialLight = .06f;
+
     public DecorationConfig Decoration => decoration;
 
     public virtual void Show() { }
@@ -12,4 +14,7 @@ public abstract class DecorationView(IDecorationAnimation? decorationAnimation, 
     public virtual void PlayPlaceAnimation() => decorationAnimation?.PlaceAnimation();
     public virtual void AddPreviewFeedback() { }
     public virtual void RemovePreviewFeedback() { }
+
+    /// <summary>What is only on trial is a little brighter.</summary>
+    protected static void Brighten(List<MeshRenderer> parts, bool isOnTrial) => parts.ForEach(p => p.Highlight = isOnTrial ? TrialLight : 0);
 }

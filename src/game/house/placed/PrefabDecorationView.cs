@@ -9,7 +9,6 @@ public sealed class PrefabDecorationView : DecorationView
 {
     readonly List<SceneObject> gameObjects = [];
     readonly List<MeshRenderer> meshes = [];
-    readonly DecorationPreview preview;
     readonly Action<PrefabDecorationView> onInitCallback;
     List<IDecorationAnimation> decorationAnimations = [];
     bool isShown = true, isDisposed;
@@ -20,7 +19,6 @@ public sealed class PrefabDecorationView : DecorationView
         : base(animation, decoration)
     {
         this.onInitCallback = onInitCallback;
-        preview = new(decoration.Category.CategoryType);
         CloneTransform[] places = transforms is [] ? [CloneTransform.DefaultTransform()] : transforms;
         foreach (var place in places) ZKApp.CoroutineManager.Run(InstantiateDecoration(parent, place, places.Length));
     }
@@ -96,10 +94,10 @@ public sealed class PrefabDecorationView : DecorationView
     public override void AddPreviewFeedback()
     {
         ZKApp.Audio.PlaySound("sfx_customization_object_preview_bounce");
-        meshes.ForEach(preview.TurnOnPreview);
+        Brighten(meshes, true);
     }
 
-    public override void RemovePreviewFeedback() => meshes.ForEach(preview.TurnOffPreview);
+    public override void RemovePreviewFeedback() => Brighten(meshes, false);
 
     /// <summary>The boxes that hold its parts, for touches.</summary>
     public List<Bounds> GetRenderersBounds() => meshes.ConvertAll(static m => m.Bounds);

@@ -6,12 +6,26 @@ namespace Lunvik.House;
 /// <summary>What covers the room's floor and walls.</summary>
 public sealed partial class RoomView
 {
-    const float PreviewHighlight = .06f;
+    /// <summary>What a floor or a wallpaper goes onto.</summary>
+    public List<MeshRenderer> Surfaces(CategoryType covering) => covering switch
+    {
+        CategoryType.FloorCategory => [FloorRenderer],
+        CategoryType.WallCategory => WallsRenderers,
+        _ => [],
+    };
+
+    /// <summary>What lies about, or is wrong with the walls, until they are done for the first time.</summary>
+    public SceneObject? ReformProps(CategoryType covering) => covering switch
+    {
+        CategoryType.FloorCategory => FloorReformProps,
+        CategoryType.WallCategory => WallReformProps,
+        _ => null,
+    };
 
     /// <summary>Lays a floor or papers the walls, as soon as the drawing is there.</summary>
-    public void Paint(DecorationConfig decoration) => Run(PaintAsync(decoration));
+    public void Paint(DecorationConfig decoration) => Run(FetchAndPaint(decoration));
 
-    public IEnumerator PaintAsync(DecorationConfig decoration)
+    IEnumerator FetchAndPaint(DecorationConfig decoration)
     {
         var texture = decoration.Texture;
         if (decoration.TextureName is not "")
@@ -20,31 +34,12 @@ public sealed partial class RoomView
             yield return load;
             texture = load.Asset;
         }
-        if (texture is null)
-        {
-            this.LogWarning($"Could not load texture for DecorationID={decoration.Id}");
-            yield return null;
-        }
-        if (decoration.Category.CategoryType == CategoryType.WallCategory) PaintWall(texture);
-        if (decoration.Category.CategoryType == CategoryType.FloorCategory) PaintFloor(texture);
+        if (texture is null) this.LogWarning($"Could not load texture for DecorationID={decoration.Id}");
+        Cover(decoration.Category.CategoryType, texture);
     }
 
-    public void PaintWall(Sprite? texture) => WallsRenderers.ForEach(wall => wall.Pattern = texture);
-    public void PaintFloor(Sprite? texture) => FloorRenderer.Pattern = texture;
+    /// <summary>As it was found. What was there comes back when its decoration is shown.</summary>
+    public void Uncover(CategoryType covering) => Cover(covering, covering == CategoryType.FloorCategory ? DefaultFloorTexture : DefaultWallTexture);
 
-    public void TurnOnFloorPreview() => FloorRenderer.Highlight = PreviewHighlight;
-    public void TurnOffFloorPreview() => FloorRenderer.Highlight = 0;
-    public void TurnOnWallPreview() => WallsRenderers.ForEach(static wall => wall.Highlight = PreviewHighlight);
-    public void TurnOffWallPreview() => WallsRenderers.ForEach(static wall => wall.Highlight = 0);
-
-    /// <summary>Only takes the covering away: it comes back when its decoration is shown.</summary>
-    public void SetEquippedFloorTextureVisibility(bool visible)
-    {
-        if (!visible) PaintFloor(DefaultFloorTexture);
-    }
-
-    public void SetEquippedWallTextureVisibility(bool visible)
-    {
-        if (!visible) PaintWall(DefaultWallTexture);
-    }
+    void Cover(CategoryType covering, Sprite? texture) => Surfaces(covering).ForEach(s => s.Pattern = texture);
 }

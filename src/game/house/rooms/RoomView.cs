@@ -1,7 +1,5 @@
 namespace Lunvik.House;
 
-public enum ReformPropType { FLOOR = 1, WALL = 2 }
-
 /// <summary>In the room's own space.</summary>
 public readonly record struct RoomEdge(System.Numerics.Vector3 From, System.Numerics.Vector3 To, float WallHeight);
 
@@ -51,8 +49,8 @@ public sealed partial class RoomView : Component
 
     protected override void OnCreated()
     {
-        PaintFloor(DefaultFloorTexture);
-        PaintWall(DefaultWallTexture);
+        Uncover(CategoryType.FloorCategory);
+        Uncover(CategoryType.WallCategory);
         tapGesture = Object.Add<TapGesture>();
     }
 
@@ -61,13 +59,6 @@ public sealed partial class RoomView : Component
         roomCollider = Get<BoxCollider>();
         cameraRaycast = Camera.Main?.Get<CameraRayCast>();
         if (!IsCustomizable) OfferInaccessibleFeedback();
-    }
-
-    /// <summary>For films: what was found comes back, or goes.</summary>
-    public void ChangeReformPropsVisibility(ReformPropType type, bool visible)
-    {
-        if (type is ReformPropType.FLOOR) FloorReformProps?.Active = visible;
-        if (type is ReformPropType.WALL) WallReformProps?.Active = visible;
     }
 
     public void ActivateRoom() => RoomSwitcher.Instance.activeLayers.Add(Object.Layer);

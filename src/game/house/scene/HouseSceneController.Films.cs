@@ -46,7 +46,7 @@ public sealed partial class HouseSceneController
     {
         eventManager.DispatchEvent(new PostMasteredHouseEvent { HouseId = houseId });
         bool asksForRating = Rating?.ShowRatingPopup(HOUSE) == true;
-        if (asksForRating) Flow.AddStateListener(RATING, StateCallback.OnExit, _ => Onboarding.PrepareToShowMapButtonSpotlight(() => ShowMapButton(true), false), Tag);
+        if (asksForRating) On(RATING, StateCallback.OnExit, () => Onboarding.PrepareToShowMapButtonSpotlight(() => ShowMapButton(true), false));
         else Onboarding.PrepareToShowMapButtonSpotlight(() => ShowMapButton(false), true);
         if (gameStatus.ProgressionSystem.GameProgression.HasNextHouse(houseId)) MapButton?.SetActiveOnboardingArrow(true);
         else OnContentOver(isMatch3: false);

@@ -12,8 +12,7 @@ public sealed partial class HouseSceneController
 {
     const string Tag = "HouseScene";
 
-    static readonly ZKMachinaStates[] heard =
-        [FEEDBACK, ROOM_PRESENTATION, ROOM_CONCLUSION, ROOM_UNLOCK_FEEDBACK, NOT_ENOUGH_CURRENCY, HOUSE, CATALOG, COLLECTION_CATALOG, PRE_GAME, ROOM_RENOVATION, CINEMATIC, QUIT, RATING];
+    readonly HashSet<ZKMachinaStates> heard = [];
 
     static IRatingController? Rating => GameServices.GetService<IRatingController>();
 
@@ -22,26 +21,33 @@ public sealed partial class HouseSceneController
         On(FEEDBACK, OnEnter, ExitEditMode);
         On(FEEDBACK, OnExit, OnFinishFeedback);
         On(ROOM_PRESENTATION, OnEnter, ExitEditMode);
-        Flow.AddStateListener(ROOM_PRESENTATION, OnExit, OnExitRoomPresentation, Tag);
+        On(ROOM_PRESENTATION, OnExit, OnExitRoomPresentation);
         On(ROOM_CONCLUSION, OnWillEnter, ExitEditMode);
-        Flow.AddStateListener(ROOM_CONCLUSION, OnExit, OnExitRoomConclusionCelebration, Tag);
+        On(ROOM_CONCLUSION, OnExit, OnExitRoomConclusionCelebration);
         On(ROOM_UNLOCK_FEEDBACK, OnWillEnter, ExitEditMode);
         On(HOUSE, OnReturnToFront, OnReturnToHouse);
         On(CATALOG, OnExit, RunNextOnBoardingStepIfAvailable);
         On(COLLECTION_CATALOG, OnWillEnter, PivotCamera.SetDefaultZoom);
         On(COLLECTION_CATALOG, OnExit, RunNextOnBoardingStepIfAvailable);
-        Flow.AddStateListener(NOT_ENOUGH_CURRENCY, OnEnter, OnOpenNotEnoughCoins, Tag);
+        On(NOT_ENOUGH_CURRENCY, OnEnter, OnOpenNotEnoughCoins);
         On(PRE_GAME, OnWillEnter, OnWillEnterPreGame);
         On(ROOM_RENOVATION, OnEnter, ExitEditMode);
         On(CINEMATIC, OnExit, OnPostMasteredHouseCinematic);
         On(QUIT, OnExit, RunNextOnBoardingStepIfAvailable);
     }
 
-    static void On(ZKMachinaStates state, StateCallback when, Action then) => Flow.AddStateListener(state, when, _ => then(), Tag);
+    void On(ZKMachinaStates state, StateCallback when, Action then) => On(state, when, _ => then());
 
-    static void StopListeningToFlow()
+    void On(ZKMachinaStates state, StateCallback when, StateChangeEvent then)
+    {
+        heard.Add(state);
+        Flow.AddStateListener(state, when, then, Tag);
+    }
+
+    void StopListeningToFlow()
     {
         foreach (var state in heard) Flow.RemoveAllListeners(state, Tag);
+        heard.Clear();
     }
 
     void OnFinishSlotInteractionEvent(FinishSlotInteractionEvent? finish)

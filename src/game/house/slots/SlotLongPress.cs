@@ -33,16 +33,18 @@ public sealed class SlotLongPress : Component
 
     void Update() => touchColliders.ForEach(box => box.Enabled = takesTouches && IsRunning);
 
-    public void EnableTap() => Set(touched: true, tapped: true);
-    public void DisableTap() => tapGesture.Enabled = false;
-    public void Enable() => Set(touched: true, tapped: false);
-    public void Disable() => SetColliderState(false);
+    public void EnableTap() => Enable(isTapped: true);
 
-    void Set(bool touched, bool tapped)
+    /// <summary>It can't be chosen, but still keeps touches from what lies behind it.</summary>
+    public void Enable() => Enable(isTapped: false);
+
+    void Enable(bool isTapped)
     {
-        tapGesture.Enabled = tapped;
-        SetColliderState(touched);
+        tapGesture.Enabled = isTapped;
+        SetColliderState(true);
     }
+
+    public void Disable() => SetColliderState(false);
 
     public void DestroyAllColliders()
     {

@@ -59,16 +59,10 @@ public sealed partial class SlotView
     {
         if (previewObject is null) return;
         previewObject.RemovePreviewFeedback();
-        if (currentObject is null) Uncover(previewObject.Decoration.Category.CategoryType);
+        // A floor or wallpaper that was only tried comes off again.
+        if (currentObject is null) Room.Uncover(previewObject.Decoration.Category.CategoryType);
         previewObject.Dispose();
         previewObject = null;
-    }
-
-    /// <summary>A floor or wallpaper that was only tried comes off again.</summary>
-    void Uncover(CategoryType category)
-    {
-        if (category == CategoryType.FloorCategory) Room.SetEquippedFloorTextureVisibility(false);
-        if (category == CategoryType.WallCategory) Room.SetEquippedWallTextureVisibility(false);
     }
 
     /// <summary>What was on trial stays.</summary>

@@ -80,11 +80,7 @@ public sealed partial class SlotView : Component
 
     // Behind a wall that is down nothing can be tapped, but it will come up again.
     public void EnableTapGesture() => slotLongPress.EnableTap();
-
-    public void DisableTapGesture() => slotLongPress.DisableTap();
-
     public void EnableLongPress() => slotLongPress.Enable();
-
     public void DisableLongPress() => slotLongPress.Disable();
 
     public Tween SnapToBestView() => PivotCamera.SnapToPositionAndRotation(Object.Position with { Y = FloorHeight },
