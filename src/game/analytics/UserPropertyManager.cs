@@ -13,44 +13,46 @@ public sealed class UserPropertyManager : IUserPropertyManager
     public UserPropertyManager(IAnalytics analytics, IEventManager eventManager)
     {
         this.analytics = analytics;
-        eventManager.AddEventListener<BoosterAmountEvent>(UpdateBoosterAmountUserProperties);
-        eventManager.AddEventListener<CurrencyAmountChangeEvent>(UpdateCurrencyAmountUserProperty);
-        eventManager.AddEventListener<Match3StageEvent>(UpdateMatch3LevelUserProperty);
-        eventManager.AddEventListener<LivesAmountChangeEvent>(UpdateLivesUserProperty);
-        eventManager.AddEventListener<PersistedUnlockHouseEvent>(PersistedUnlockHouseEvent);
-        eventManager.AddEventListener<PersistedUnlockRoomEvent>(PersistedUnlockRoomEvent);
-        eventManager.AddEventListener<RoomSlotsStatusEvent>(RoomSlotStateEvent);
-        eventManager.AddEventListener<ChangedRewardProgression>(ChangedRewardProgression);
+        eventManager.AddEventListener<BoosterAmountEvent>(Tell);
+        eventManager.AddEventListener<CurrencyAmountChangeEvent>(Tell);
+        eventManager.AddEventListener<Match3StageEvent>(Tell);
+        eventManager.AddEventListener<LivesAmountChangeEvent>(Tell);
+        eventManager.AddEventListener<PersistedUnlockHouseEvent>(Tell);
+        eventManager.AddEventListener<PersistedUnlockRoomEvent>(Tell);
+        eventManager.AddEventListener<RoomSlotsStatusEvent>(Tell);
+        eventManager.AddEventListener<ChangedRewardProgression>(Tell);
     }
 
     public void SetUserProperty(string propertyName, string propertyValue) => analytics.SetUserProperty(propertyName, propertyValue);
     public void IncrementUserProperty(string propertyName, int increment) => analytics.IncrementUserProperty(propertyName, increment);
 
-    void UpdateBoosterAmountUserProperties(BoosterAmountEvent boosters) =>
+    void Tell(BoosterAmountEvent boosters) =>
         SetUserProperty(MATCH3_BOOSTER_VALUES_USER_PROPERTY, $"[{string.Join(',', boosters.BoosterValues.Values)}]");
 
-    void UpdateCurrencyAmountUserProperty(CurrencyAmountChangeEvent money)
+    void Tell(CurrencyAmountChangeEvent money)
     {
         SetUserProperty(CURRENT_SC, money.CurrentSC.ToString());
         SetUserProperty(CURRENT_HC, money.CurrentHC.ToString());
     }
 
-    void UpdateMatch3LevelUserProperty(Match3StageEvent stage) => SetUserProperty(MATCH3_STAGE_POSITION_USER_PROPERTY, stage.CurrentStage.ToString());
+    void Tell(Match3StageEvent stage) => SetUserProperty(MATCH3_STAGE_POSITION_USER_PROPERTY, stage.CurrentStage.ToString());
 
-    void UpdateLivesUserProperty(LivesAmountChangeEvent lives) =>
+    void Tell(LivesAmountChangeEvent lives) =>
         SetUserProperty(CURRENT_LIVES, $"[{lives.CurrentLives}, {lives.CurrentInfinityLivesDuration}]");
 
-    void PersistedUnlockHouseEvent(PersistedUnlockHouseEvent house) => SetUserProperty(LAST_UNLOCKED_HOUSE_USER_PROPERTY, house.GlobalUnlockOrder.ToString());
+    void Tell(PersistedUnlockHouseEvent house) =>
+        SetUserProperty(LAST_UNLOCKED_HOUSE_USER_PROPERTY, house.GlobalUnlockOrder.ToString());
 
-    void PersistedUnlockRoomEvent(PersistedUnlockRoomEvent room) => SetUserProperty(LAST_UNLOCKED_ROOM_USER_PROPERTY, $"{room.RoomId},{room.LocalUnlockOrder}");
+    void Tell(PersistedUnlockRoomEvent room) =>
+        SetUserProperty(LAST_UNLOCKED_ROOM_USER_PROPERTY, $"{room.RoomId},{room.LocalUnlockOrder}");
 
-    void RoomSlotStateEvent(RoomSlotsStatusEvent slots)
+    void Tell(RoomSlotsStatusEvent slots)
     {
         if (!slots.IsLastUnlockedRoom) return;
         SetUserProperty(LAST_UNLOCKED_ROOM_SLOT_STATUS_USER_PROPERTY, $"{slots.EquippedSlotsCount},{slots.UnlockedSlotsCount},{slots.TotalSlotsCount}");
     }
 
-    void ChangedRewardProgression(ChangedRewardProgression rewards)
+    void Tell(ChangedRewardProgression rewards)
     {
         SetUserProperty(GLOBAL_REWARD_LEVEL_USER_PROPERTY, rewards.RewardGivenCount.ToString());
         SetUserProperty(NEXT_REWARD_PENDING_SLOTS, rewards.NextRewardRemainingSlotsCount.ToString());

@@ -43,28 +43,3 @@ public sealed class BGMManager : IBGMManager
         return null;
     }
 }
-
-/// <summary>Music as long as its scene is there, and on into the next one if that has the same. It pauses while the player looks elsewhere.</summary>
-public sealed class SceneMusic : Component
-{
-    readonly IBGMManager music = GameServices.GetService<IBGMManager>()!;
-
-    public required string Key { get; init; }
-
-    protected override void OnStarted()
-    {
-        if (!music.HasBGM(Key)) music.AddBGMHandle(Key, ZKApp.Audio.PlaySound(Key));
-    }
-
-    // The next scene has started by then.
-    protected override void OnDestroyed() => MainThread.Run(() =>
-    {
-        if (!Scenes.All<SceneMusic>().Exists(m => m.Key == Key)) music.StopBGM(Key);
-    });
-
-    protected override void OnAppFocused(bool focused)
-    {
-        if (focused) music.ResumeBGM(Key);
-        else music.PauseBGM(Key);
-    }
-}

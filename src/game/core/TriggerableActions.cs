@@ -62,12 +62,14 @@ public sealed class TriggerableActionController : ITriggerableActionController, 
 
     void RunActions(ZKMachinaScreenBase? house)
     {
-        int[] reached = [match3System.GetMatch3Level() + 1, gameProgression.GetTotalSumOfEquippedSlots()];
-        bool IsDue(TriggerableAction action) => !action.Executed && action.Conditions.TrueForAll(c => c.IsConditionSatisfied(reached[(int)c.Id]));
-        // What waits for a level goes first. What an action registers waits for the next visit.
-        foreach (var kind in Enum.GetValues<TriggerConditions>())
-            foreach (var action in registeredActions.FindAll(a => a.Conditions.Exists(c => c.Id == kind)))
-                if (IsDue(action)) action.ExecuteAction();
-        registeredActions.RemoveAll(static a => a.Executed);
+        int level = match3System.GetMatch3Level() + 1, decorated = gameProgression.GetTotalSumOfEquippedSlots();
+        // What an action registers waits for the next visit.
+        var due = registeredActions.FindAll(a => a.Conditions is not [] && a.Conditions.TrueForAll(IsMet));
+        // What waits for a level goes first.
+        foreach (var action in due.OrderBy(static a => a.Conditions.Min(static c => c.Id)))
+            if (registeredActions.Remove(action)) action.ExecuteAction();
+
+        bool IsMet(TriggerableActionCondition condition) =>
+            condition.IsConditionSatisfied(condition.Id == TriggerConditions.MinMatch3Level ? level : decorated);
     }
 }

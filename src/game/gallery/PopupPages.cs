@@ -1,6 +1,6 @@
 namespace Lunvik.Gallery;
 
-/// <summary>Screens put together from the kit, to compare with those that were drawn by hand.</summary>
+/// <summary>Screens of the kit alone, with words and numbers that stay: a test compares them with its pictures.</summary>
 static class PopupPages
 {
     public static SceneObject PreGame() => Kit.Popup("Level 24", 1240, 800,

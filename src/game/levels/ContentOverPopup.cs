@@ -16,7 +16,8 @@ public sealed class ContentOverPopup : TweenPopupBase
 
     public required LocalisedText contentOverMessage { get; init; }
 
-    protected override void OnStarted() => contentOverMessage.Term = ScreenParams is ContentOverParams { isMatch3: true } ? LEVELS_OVER_TERM : DECORATION_OVER_TERM;
+    protected override void OnStarted() =>
+        contentOverMessage.Term = ScreenParams is ContentOverParams { isMatch3: true } ? LEVELS_OVER_TERM : DECORATION_OVER_TERM;
 
     [Template("Screens/ContentOver")]
     static SceneObject Build() => Kit.Popup("content_over_title", 1020, 730,

@@ -90,18 +90,17 @@ public sealed class MapSceneController : Component
         Houses.SetHouseIntroComicSeen(currentHouseId);
         SetHouseOnboardingArrowEnable(true);
         mapScrollController.SetAllHousesAccessEnabled(true);
+        Flow.DispatchTrigger(ZKMachinaTriggers.Map);
     }
 
     void HandleOnboardingProgress(OnboardingProgressEvent? progress)
     {
-        if (progress is null or { CurrentStep: INTRO_MAP_HOUSE_BUTTON_0 or INTRO_MAP_HOUSE_BUTTON_1 or INTRO_MAP_HOUSE2_BUTTON_0 or INTRO_MAP_HOUSE2_BUTTON_1 }) return;
+        if (progress?.CurrentStep is null
+            or INTRO_MAP_HOUSE_BUTTON_0 or INTRO_MAP_HOUSE_BUTTON_1
+            or INTRO_MAP_HOUSE2_BUTTON_0 or INTRO_MAP_HOUSE2_BUTTON_1) return;
         mapScrollController.Unlock();
         SetHouseOnboardingArrowEnable(false);
     }
 
-    void SetHouseOnboardingArrowEnable(bool enable)
-    {
-        currentHouseCell?.SetOnboardingArrowEnabled(enable);
-        Flow.DispatchTrigger(ZKMachinaTriggers.Map);
-    }
+    void SetHouseOnboardingArrowEnable(bool enable) => currentHouseCell?.SetOnboardingArrowEnabled(enable);
 }

@@ -51,7 +51,9 @@ public sealed class SplashScreen : LoadingScreenBase
         foreach (var part in (ReadOnlySpan<SceneObject>)[Logo, .. Friends])
         {
             var size = part.LocalScale;
-            hello.Insert(Later, Sequence.Of(part.ScaleTo(size * new Vector3(1.03f, 1.05f, 1), HopSeconds / 3), part.ScaleTo(size, HopSeconds).Ease(Ease.OutBack)));
+            hello.Insert(Later, Sequence.Of(
+                part.ScaleTo(size * new Vector3(1.03f, 1.05f, 1), HopSeconds / 3),
+                part.ScaleTo(size, HopSeconds).Ease(Ease.OutBack)));
         }
         hello.Unscaled().Play();
     }
@@ -119,7 +121,15 @@ public sealed class SplashScreen : LoadingScreenBase
             new Canvas { Order = 500 },
             new SceneObject("Garden") { Rect.Filling(), new Cover(), garden, Kit.Picture(isUpright ? "scenes/garden-tall" : "scenes/garden") },
             hazel, basil, logo, bar, trouble,
-            new SplashScreen { Garden = garden, Logo = logo, Friends = [hazel, basil], Bar = bar.Get<ProgressBar>()!, Amount = bar.Text("Amount"), Trouble = trouble },
+            new SplashScreen
+            {
+                Garden = garden,
+                Logo = logo,
+                Friends = [hazel, basil],
+                Bar = bar.Get<ProgressBar>()!,
+                Amount = bar.Text("Amount"),
+                Trouble = trouble,
+            },
         };
     }
 }

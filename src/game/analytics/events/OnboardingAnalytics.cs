@@ -12,16 +12,14 @@ public interface IOnboardingFinishedAnalytics
     void LogStep(string stepId, int stepOrder, int tutorialVersion);
 }
 
-sealed class OnboardingStartedAnalytics(IAnalytics analytics, IGameAnalyticsParameterHub hub)
-    : AbstractFeatureAnalytics(analytics, hub, "tutorial_steps_started"), IOnboardingStartedAnalytics
+abstract class StepAnalytics(IAnalytics analytics, IGameAnalyticsParameterHub hub, string eventTrigger) : AbstractFeatureAnalytics(analytics, hub, eventTrigger)
 {
     public void LogStep(string stepId, int stepOrder, int tutorialVersion) =>
         LogEvent(new("step_uid", stepId), new("step_order", stepOrder), new("tutorial_version", tutorialVersion));
 }
 
+sealed class OnboardingStartedAnalytics(IAnalytics analytics, IGameAnalyticsParameterHub hub)
+    : StepAnalytics(analytics, hub, "tutorial_steps_started"), IOnboardingStartedAnalytics;
+
 sealed class OnboardingFinishedAnalytics(IAnalytics analytics, IGameAnalyticsParameterHub hub)
-    : AbstractFeatureAnalytics(analytics, hub, "tutorial_steps_finished"), IOnboardingFinishedAnalytics
-{
-    public void LogStep(string stepId, int stepOrder, int tutorialVersion) =>
-        LogEvent(new("step_uid", stepId), new("step_order", stepOrder), new("tutorial_version", tutorialVersion));
-}
+    : StepAnalytics(analytics, hub, "tutorial_steps_finished"), IOnboardingFinishedAnalytics;

@@ -4,9 +4,9 @@ using static Lunvik.Core.EventTrigger;
 namespace Lunvik.Core;
 
 /// <summary>Something that a story may follow.</summary>
-public class TriggeredEvent : ZKEvent
+public class TriggeredEvent(EventTriggerType type = EventTriggerType.None) : ZKEvent
 {
-    public EventTriggerType Type { get; protected init; }
+    public EventTriggerType Type { get; } = type;
 
     /// <summary>The story is told again even if the player has seen it.</summary>
     public bool IgnoreHasPlayedEvent { get; init; }
@@ -19,10 +19,8 @@ public class TriggeredEvent : ZKEvent
 }
 
 /// <summary>A room is to be presented.</summary>
-public sealed class UnlockRoomEvent : TriggeredEvent
+public sealed class UnlockRoomEvent() : TriggeredEvent(EventTriggerType.UnlockRoom)
 {
-    public UnlockRoomEvent() => Type = EventTriggerType.UnlockRoom;
-
     public string? RoomId { get; init; }
     public bool HasPresentation { get; init; }
     public int TotalRoomSlots { get; init; }
@@ -33,19 +31,15 @@ public sealed class UnlockRoomEvent : TriggeredEvent
 }
 
 /// <summary>The last decoration of a house stands, and its celebration begins.</summary>
-public sealed class FinishHouseEvent : TriggeredEvent
+public sealed class FinishHouseEvent() : TriggeredEvent(EventTriggerType.MasteredHouse)
 {
-    public FinishHouseEvent() => Type = EventTriggerType.MasteredHouse;
-
     public string? HouseId { get; init; }
 
     public override string? GetSupportInfo() => HouseId;
 }
 
-public sealed class EnterHouseEvent : TriggeredEvent
+public sealed class EnterHouseEvent() : TriggeredEvent(EventTriggerType.EnterNewHouse)
 {
-    public EnterHouseEvent() => Type = EventTriggerType.EnterNewHouse;
-
     public string? HouseId { get; init; }
     public bool IsFirstTime { get; init; }
     public string? CurrentRoomId { get; init; }
@@ -57,20 +51,16 @@ public sealed class EnterHouseEvent : TriggeredEvent
 }
 
 /// <summary>A slot shows itself for the first time.</summary>
-public sealed class UnlockSlotEvent : TriggeredEvent
+public sealed class UnlockSlotEvent() : TriggeredEvent(EventTriggerType.UnlockSlot)
 {
-    public UnlockSlotEvent() => Type = EventTriggerType.UnlockSlot;
-
     public string? SlotId { get; init; }
 
     public override string? GetSupportInfo() => SlotId;
 }
 
 /// <summary>A decoration was placed, and is stored.</summary>
-public sealed class DecorateSlotEvent : TriggeredEvent
+public sealed class DecorateSlotEvent() : TriggeredEvent(EventTriggerType.DecorateSlot)
 {
-    public DecorateSlotEvent() => Type = EventTriggerType.DecorateSlot;
-
     public string? SlotId { get; init; }
     public string? DecorationId { get; init; }
     public bool IsFirstTime { get; init; }
@@ -79,59 +69,47 @@ public sealed class DecorateSlotEvent : TriggeredEvent
 }
 
 /// <summary>The introduction wants to say something.</summary>
-public sealed class OnboardingEvent : TriggeredEvent
+public sealed class OnboardingEvent() : TriggeredEvent(EventTriggerType.Onboarding)
 {
-    public OnboardingEvent() => Type = EventTriggerType.Onboarding;
-
     public string? NarrativeId { get; init; }
 
     public override string? GetSupportInfo() => NarrativeId;
 }
 
 /// <summary>The celebration of a finished house is over.</summary>
-public sealed class PostMasteredHouseEvent : TriggeredEvent
+public sealed class PostMasteredHouseEvent() : TriggeredEvent(EventTriggerType.PostMasteredHouse)
 {
-    public PostMasteredHouseEvent() => Type = EventTriggerType.PostMasteredHouse;
-
     public string? HouseId { get; init; }
 
     public override string? GetSupportInfo() => HouseId;
 }
 
 /// <summary>The celebration of a finished room is over.</summary>
-public sealed class PostMasteredRoomEvent : TriggeredEvent
+public sealed class PostMasteredRoomEvent() : TriggeredEvent(EventTriggerType.PostMasteredRoom)
 {
-    public PostMasteredRoomEvent() => Type = EventTriggerType.PostMasteredRoom;
-
     public string? RoomId { get; init; }
 
     public override string? GetSupportInfo() => RoomId;
 }
 
-public sealed class MasteredRoomEvent : TriggeredEvent
+public sealed class MasteredRoomEvent() : TriggeredEvent(EventTriggerType.MasteredRoom)
 {
-    public MasteredRoomEvent() => Type = EventTriggerType.MasteredRoom;
-
     public string? RoomId { get; init; }
 
     public override string? GetSupportInfo() => RoomId;
 }
 
 /// <summary>The presentation of a new room is over.</summary>
-public sealed class PostUnlockRoomEvent : TriggeredEvent
+public sealed class PostUnlockRoomEvent() : TriggeredEvent(EventTriggerType.PostUnlockRoom)
 {
-    public PostUnlockRoomEvent() => Type = EventTriggerType.PostUnlockRoom;
-
     public string? RoomId { get; init; }
 
     public override string? GetSupportInfo() => RoomId;
 }
 
 /// <summary>One more slot of a room is decorated.</summary>
-public sealed class MilestoneSlotEvent : TriggeredEvent
+public sealed class MilestoneSlotEvent() : TriggeredEvent(EventTriggerType.MilestoneEquipped)
 {
-    public MilestoneSlotEvent() => Type = EventTriggerType.MilestoneEquipped;
-
     public string? RoomId { get; init; }
     public int EquippedSlotsCount { get; init; }
 
@@ -139,11 +117,9 @@ public sealed class MilestoneSlotEvent : TriggeredEvent
 }
 
 /// <summary>A film stops for a dialogue.</summary>
-public sealed class CinematicNarrativeEvent : TriggeredEvent
+public sealed class CinematicNarrativeEvent(string narrativeSceneName) : TriggeredEvent(EventTriggerType.Cinematic)
 {
-    public CinematicNarrativeEvent(string narrativeSceneName) => (Type, NarrativeSceneName) = (EventTriggerType.Cinematic, narrativeSceneName);
-
-    public string NarrativeSceneName { get; }
+    public string NarrativeSceneName { get; } = narrativeSceneName;
 
     public override string? GetSupportInfo() => NarrativeSceneName;
 }

@@ -14,7 +14,12 @@ public sealed partial class HouseSystem
         room.GlobalUnlockOrder = GetUnlockedRoomCount() + 1;
         room.LocalUnlockOrder = GetUnlockedRoomCount(houseId) + 1;
         database.InsertData(room);
-        eventManager.DispatchEvent(new PersistedUnlockRoomEvent { RoomId = roomId, GlobalUnlockOrder = room.GlobalUnlockOrder, LocalUnlockOrder = room.LocalUnlockOrder });
+        eventManager.DispatchEvent(new PersistedUnlockRoomEvent
+        {
+            RoomId = roomId,
+            GlobalUnlockOrder = room.GlobalUnlockOrder,
+            LocalUnlockOrder = room.LocalUnlockOrder,
+        });
         return true;
     }
 
@@ -33,7 +38,8 @@ public sealed partial class HouseSystem
     public string GetLastUnlockedRoom() => database.GetRoomTable().OrderBy(r => r.GlobalUnlockOrder).LastOrDefault()?.RoomId ?? "";
 
     public bool HasPresentedARoom() => database.GetRoomTable().Any(r => r.PresentationShown);
-    public List<RoomDAO> GetIncompleteRoomPresentations() => [.. database.GetRoomTable().Where(r => r is { PresentationStarted: true, PresentationShown: false })];
+    public List<RoomDAO> GetIncompleteRoomPresentations() =>
+        [.. database.GetRoomTable().Where(r => r is { PresentationStarted: true, PresentationShown: false })];
 
     public void StartPresentingRoom(string roomId) => SavePresentation(roomId, shown: false);
     public void CompleteRoomPresentation(string roomId) => SavePresentation(roomId, shown: true);

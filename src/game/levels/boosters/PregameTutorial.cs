@@ -81,6 +81,7 @@ public sealed class PregameTutorial : Component
     {
         var dark = new SceneObject("Dark") { Rect.Filling(-2), new CanvasGroup(), new Image { Colour = "#1e1640b0" } };
         var arrow = new SceneObject("Arrow") { Kit.Picture("icons/point", 160).With(_ => new House.Pointing()) }.Shown(false);
-        return new SceneObject("SeedsLesson") { Rect.Filling(), dark, arrow }.With(_ => new PregameTutorial { Dark = dark.Get<CanvasGroup>()!, Arrow = arrow });
+        return new SceneObject("SeedsLesson") { Rect.Filling(), dark, arrow }
+            .With(_ => new PregameTutorial { Dark = dark.Get<CanvasGroup>()!, Arrow = arrow });
     }
 }

@@ -119,6 +119,8 @@ public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
 
     /// <summary>One life for a short film.</summary>
     static SceneObject Film() => Kit.Button("", Look.Blue, 314, 156).Named("Film")
-        .With(Kit.Row(22, Kit.Picture("icons/film", 86), Kit.Row(4, Kit.Number("+1", 62, Paint.Navy), Kit.Picture("icons/heart", 66))).Hold(Anchor.Middle, 0, 6))
+        .With(Kit.Row(22,
+            Kit.Picture("icons/film", 86),
+            Kit.Row(4, Kit.Number("+1", 62, Paint.Navy), Kit.Picture("icons/heart", 66))).Hold(Anchor.Middle, 0, 6))
         .With(_ => new UIRewardedAdLivesButton());
 }

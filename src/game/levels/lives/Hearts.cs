@@ -27,7 +27,8 @@ public sealed class Hearts : Component
 
     public static SceneObject Row(int count, float size, float apart)
     {
-        var full = Enumerable.Range(0, count).Select(_ => new Image("icons/heart") { TakesTouches = false, KeepsShape = true, Filling = Filling.FromBelow, Fill = 0 }).ToArray();
+        Image[] full = [.. Enumerable.Range(0, count).Select(static _ =>
+            new Image("icons/heart") { TakesTouches = false, KeepsShape = true, Filling = Filling.FromBelow, Fill = 0 })];
         return Kit.Row(apart - size, [.. full.Select(f => Kit.Box("Heart", size, size, Empty(size), new SceneObject("Full") { Rect.Filling(), f }))])
             .Named("Hearts").With(_ => new Hearts { Full = full });
     }

@@ -95,6 +95,13 @@ public sealed class LevelEarnings : Component
                 Kit.Row(20, coin, Kit.Number("0", 124, edgeWidth: .13f).Named("Total")).Hold(Anchor.Top),
                 Kit.Sum("won_level").Named("Stage").At(0, 152),
                 Kit.Sum("won_bonus").Named("Bonus").At(322, 152))
-            .With(e => new LevelEarnings { Total = e.Text("Total"), Stage = e.Below("Stage").Text("Amount"), Bonus = e.Below("Bonus").Text("Amount"), Coin = coin, HardReward = extra });
+            .With(e => new LevelEarnings
+            {
+                Total = e.Text("Total"),
+                Stage = e.Below("Stage").Text("Amount"),
+                Bonus = e.Below("Bonus").Text("Amount"),
+                Coin = coin,
+                HardReward = extra,
+            });
     }
 }

@@ -88,7 +88,8 @@ public sealed class Match3ScoreBarUI : Component
         {
             var star = Kit.Picture("icons/star", Star).Named("Star").Hold(Anchor.Middle).Shown(false);
             var place = Kit.Picture("icons/star", Star).Asleep().With(star);
-            (place.Rect.Anchor, place.Rect.Pivot, place.Rect.AnchoredPosition) = (new((float)trigger / triggers[^1], .5f), new((float)trigger / triggers[^1], .5f), default);
+            place.Rect.Anchor = place.Rect.Pivot = new((float)trigger / triggers[^1], .5f);
+            place.Rect.AnchoredPosition = default;
             bar.Add(place);
             stars.Add(star);
         }

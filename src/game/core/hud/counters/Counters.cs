@@ -13,10 +13,11 @@ static class Counters
     static SceneObject Money(string icon, ZKCreditType credit, float width)
     {
         var counter = Kit.Counter(icon, "0", width);
-        var (amount, drop) = (counter.Below("Amount"), Kit.Number("", 44, Paint.Wine).Named("Drop").Round(88 + (width - 142) / 2, 104).Shown(false));
-        drop.Add(new HUDCurrencyFeedback());
+        var drop = Kit.Number("", 44, Paint.Wine).Named("Drop").Round(88 + (width - 142) / 2, 104).Shown(false);
+        var falling = drop.Add(new HUDCurrencyFeedback());
         counter.Add(drop);
-        var feedback = amount.Add(new ValueChangedFeedback { feedbackObject = drop.Get<HUDCurrencyFeedback>()!, feedbackObjectValue = drop.Get<Text>()! });
+        var amount = counter.Below("Amount");
+        var feedback = amount.Add(new ValueChangedFeedback { feedbackObject = falling, feedbackObjectValue = drop.Get<Text>()! });
         amount.Add(new CurrencyDisplay { CreditType = credit, ValueChangedFeedback = feedback });
         return counter
             .With(c => new HUDElementAnimation { Icon = c.Image("Icon") })
@@ -51,7 +52,10 @@ static class Counters
     {
         const float Width = 600, Height = 78;
         var bar = Kit.Progress(470, 60, 0).Hold(Anchor.Middle, -2, 0);
-        var row = Kit.Box("Row", Width, Height, bar, Kit.Picture("icons/daisy", 100).Named("Icon").Round(34, Height / 2), Kit.Gift("blue", 88).Round(Width - 34, Height / 2 - 8));
+        var row = Kit.Box("Row", Width, Height,
+            bar,
+            Kit.Picture("icons/daisy", 100).Named("Icon").Round(34, Height / 2),
+            Kit.Gift("blue", 88).Round(Width - 34, Height / 2 - 8));
         return Kit.Box("Exp", Width, Height, row.Hold(Anchor.Middle).With(_ => new SecondRow()))
             .With(_ => ProgressBarView.On(bar, .6f))
             .With(_ => new DecorationRewardBarController())
