@@ -61,6 +61,9 @@ public sealed partial class ZKAuth : IAuthProvider, IZKAppComponent
         NO_SERVICE = "There is no identity service.",
         TOKEN_FAILED = "[{0} User Token] Get User token failed. Error: {1}";
 
+    // Longer than any sign-in takes that still comes to an end. Downloads wait for it.
+    static readonly TimeSpan longestWait = TimeSpan.FromSeconds(30);
+
     bool useDevAuthServer;
     IIdentity? gameAuth, serverAuth;
 
@@ -84,7 +87,7 @@ public sealed partial class ZKAuth : IAuthProvider, IZKAppComponent
         var login = new Promise();
         if (gameAuth is null) OnLoginError(login, NO_SERVICE);
         else if (gameAuth.User is not null) OnLoginError(login, SIGN_IN_IN_ANONYMOUSLY_IS_FAULTED, USER_AREADY_LOGGED_IN);
-        else gameAuth.SignInAnonymously().ToPromise()
+        else gameAuth.SignInAnonymously().WaitAsync(longestWait, World.Current.Calendar).ToPromise()
             // The first token is fetched now, so that the first request needn't wait for it.
             .Then(() => GetUserToken(gameAuth, Providers.Firebase))
             .Then(_ => FinishLogin(login), error =>
@@ -133,7 +136,7 @@ public sealed partial class ZKAuth : IAuthProvider, IZKAppComponent
     {
         if (auth?.User is not { } user) return Promise<ZKAuthResult>.Resolved(FailToken(NO_USER_IS_LOGGED_IN, providerId));
         var result = new Promise<ZKAuthResult>();
-        auth.GetToken().ToPromise().Then(
+        auth.GetToken().WaitAsync(longestWait, World.Current.Calendar).ToPromise().Then(
             token => result.Resolve(new(true, "", token, user.Id, providerId)),
             error => result.Resolve(FailToken(TOKEN_FAILED.FormatInvariant(nameof(ZKAuth), error), providerId)));
         return result;

@@ -16,6 +16,13 @@ public sealed class DownloadTests : IDisposable
         }
     }
 
+    /// <summary>Whoever sets a time limit finds it over.</summary>
+    sealed class Impatience : TimeProvider
+    {
+        public override System.Threading.ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
+            base.CreateTimer(callback, state, TimeSpan.Zero, period);
+    }
+
     readonly OnlinePlayer player = new();
     readonly DLCManager manager = new(ZKObjectSerializer.Instance, new DLCAnalytics(ZKAnalytics.Instance));
     string metadata = "";
@@ -142,6 +149,14 @@ public sealed class DownloadTests : IDisposable
         bundle = null;
         Assert.Null(Fetch(frame: .1f));
         Assert.InRange(Time.UnscaledTotal, 10, 30);
+    }
+
+    [Fact]
+    public void A_login_that_never_ends_holds_no_download_up()
+    {
+        (player.Player.User, player.Player.Door, player.World.Calendar) = (null, new(), new Impatience());
+        Send(Pack("apple"));
+        Assert.Equal("apple", Tree(Fetch()));
     }
 
     [Fact]
