@@ -38,12 +38,14 @@ public class UtilityTests
     [Fact]
     public void The_connection_is_looked_at_once_a_second()
     {
-        var (page, clock) = (new Page(298, 299, 200), new Clock());
+        var (page, clock) = (new Page(298, 299, 200, 299), new Clock());
         _ = new World { Network = page, Calendar = clock };
         List<bool> connected = [];
         for (int i = 0; i < 5; i++, clock.Now += TimeSpan.FromSeconds(.5)) connected.Add(Utils.CheckInternetConnection());
         Assert.Equal([true, true, false, false, true], connected);
         Assert.Equal(3, page.Asked);
+        clock.Now -= TimeSpan.FromHours(1);
+        Assert.False(Utils.CheckInternetConnection());
     }
 
     [Fact]
