@@ -22,18 +22,21 @@ static class Moves
     public static (GridPosition Cell, Direction Way)? Find(bool isClever = true) =>
         MVCRoot.instance?.GetController<Match3Controller>() is { } match ? AIMatch3Controller.ForVisualBoard(match, isClever ? 20 : 1).FindMove() : null;
 
-    /// <summary>Two fruits that match nothing when they change places.</summary>
+    /// <summary>Two different fruits that match nothing when they change places.</summary>
     public static (GridPosition Cell, Direction Way)? FindWrong()
     {
         if (MVCRoot.instance?.GetController<IMatch3BoardController>() is not { } board) return null;
         foreach (var tile in board.GetTiles())
         {
             var (cell, beside) = (new GridPosition(tile.X, tile.Y), new GridPosition(tile.X + 1, tile.Y));
-            if (IsFruit(board, cell) && IsFruit(board, beside) && !board.CheckMatchOnSwapNotDestroying(cell, beside, [])) return (cell, Direction.Right);
+            if (IsFruit(board, cell) && IsFruit(board, beside) && KindAt(board, cell) != KindAt(board, beside) && !board.CheckMatchOnSwapNotDestroying(cell, beside, []))
+                return (cell, Direction.Right);
         }
         return null;
     }
 
     static bool IsFruit(IMatch3BoardController board, GridPosition cell) =>
-        BoardUtils.IsInsideBounds(cell) && board.GetPieceEntryById(board.GetPieceIdAtPosition(cell, Match3Constants.MATCHABLE_LAYER)) is { PieceType: PieceTypeEnum.Basic };
+        BoardUtils.IsInsideBounds(cell) && board.GetPieceEntryById(KindAt(board, cell)) is { PieceType: PieceTypeEnum.Basic };
+
+    static int KindAt(IMatch3BoardController board, GridPosition cell) => board.GetPieceIdAtPosition(cell, Match3Constants.MATCHABLE_LAYER);
 }
