@@ -76,6 +76,8 @@ sealed class ShownMatch
     /// <summary>Pulls by parts of a cell, in small steps.</summary>
     public ShownMatch Drag(int x, int y, float dx, float dy) => Pull(x, y, dx, dy).Do(InputKind.Up, x + dx, y + dy);
 
+    public ShownMatch Release(float x, float y) => Do(InputKind.Up, x, y);
+
     /// <summary>The finger stays down.</summary>
     public ShownMatch Pull(int x, int y, float dx, float dy)
     {

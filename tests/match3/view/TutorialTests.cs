@@ -105,6 +105,22 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void FruitInTheDarkStaysWhereItIs()
+    {
+        var match = Begin();
+        match.Events.DispatchEvent<Match3StabilizeEvent>();
+        match.Events.DispatchEvent(new TouchInteractionEvent { Enable = true });
+        foreach (var (x, y, moves) in new[] { (1, 1, true), (0, 1, false) })
+        {
+            var fruit = match.View.GetVisualPiece(x, y, 1)!.Object;
+            var place = fruit.Position;
+            match.Pull(x, y, 0, -.3f);
+            Assert.Equal(moves, place != fruit.Position);
+            match.Release(x, y).Frames(12);
+        }
+    }
+
+    [Fact]
     public void SeedsLeaveALessonItsFruit()
     {
         Begin();

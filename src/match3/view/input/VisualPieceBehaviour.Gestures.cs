@@ -62,8 +62,8 @@ public sealed partial class VisualPieceBehaviour
         isWaiting = board?.IsTouchLocked() == true;
         // From its place, also when it still springs back there.
         if (!isWaiting) CompleteTweens();
-        // Held by a chain, it only strains.
-        gives = board?.PieceAt(Cell, Match3Constants.CHAIN_LAYER) is null ? 1 : ChainGives;
+        // In the dark of a lesson it doesn't move at all. Held by a chain, it only strains.
+        gives = board?.CanSwapExtension?.CanSelect(Cell) == false ? 0 : board?.PieceAt(Cell, Match3Constants.CHAIN_LAYER) is null ? 1 : ChainGives;
         (directionSet, isSwapping, waitedWay) = (false, false, default);
         originPosition = Object.LocalPosition;
         board?.Hold(this);
@@ -95,7 +95,7 @@ public sealed partial class VisualPieceBehaviour
 
     void Pull(Vector3 way)
     {
-        if (OnPieceMoved is null) return;
+        if (OnPieceMoved is null || gives == 0) return;
         isDragging = true;
         var direction = DirectionOf(way);
         if (Input.FollowFinger) Follow(direction, way * (gives * Input.FollowRatio / 100));
