@@ -94,10 +94,10 @@ sealed class Books : IPlayerEvents
         Enumerable.Range(0, GameStatus.Instance.ProgressionSystem.match3System.GetMatch3Level()).Sum(level => Last($"level {level}", credit, "Match3"));
 
     int Decorations(ZKCreditType credit) =>
-        GameDatabase.GetInstance()!.GetInventoryTable().Sum(row => Last($"{row.DecorationId} for {row.SlotId}", credit, "CATALOG"));
+        GameDatabase.GetInstance().GetInventoryTable().Sum(row => Last($"{row.DecorationId} for {row.SlotId}", credit, "CATALOG"));
 
     int Rewards(ZKCreditType credit) => BundleResources.LoadAllAssets<DecorationRewardBundleConfig>("decoration-reward-config-bundle")
-        .Where(b => GameDatabase.GetInstance()!.GetRewardDao(b.Name) is { WasClaimed: true })
+        .Where(b => GameDatabase.GetInstance().GetRewardDao(b.Name) is { WasClaimed: true })
         .SelectMany(b => b.Rewards).Where(r => r is CreditReward money && money.Credit == credit || r is Match3BoosterReward help && help.Booster.Credit == credit).Sum(r => r.Amount);
 
     int Products(ZKCreditType credit) => ZKApp.Shop.Products.Sum(product => product.PurchaseCount * (

@@ -22,7 +22,7 @@ sealed class Gifts(Books books)
 
     void TakeOffers()
     {
-        var shop = new DailyOffersSectionModel(new ShopConfigProvider(new ShopRemoteConfig()), GameDatabase.GetInstance()!);
+        var shop = new DailyOffersSectionModel(new ShopConfigProvider(new ShopRemoteConfig()), GameDatabase.GetInstance());
         shop.Init();
         foreach (var offer in shop.FreeDailyOffers.Where(IsThere)) Give(offer, () => shop.ClaimOffer(offer.ShopItemId, ShopItemCategory.Free));
         using var films = new RewardedVideoShopDailyAdOfferController();
@@ -38,7 +38,7 @@ sealed class Gifts(Books books)
 
     void TakeGiftOfTheDay()
     {
-        var days = new DailyRewardsModel(new DailyRewardsRemoteConfig(), GameDatabase.GetInstance()!, GameServices.GetService<IDateTimeProvider>()!);
+        var days = new DailyRewardsModel(new DailyRewardsRemoteConfig(), GameDatabase.GetInstance(), GameServices.GetService<IDateTimeProvider>()!);
         if (!days.CheckDailyReward()) return;
         books.Give($"the day's on {Today}", days.ReceiveDailyReward);
         var extras = new DailyRewardsController(days, new ZKMachinaMockImplementation());

@@ -138,7 +138,7 @@ sealed class Life
     {
         foreach (var credit in Enum.GetValues<ZKCreditType>())
             Expect(books.Sum(credit), GameStatus.Instance.CreditsSystem.GetCreditAmount(credit), credit.ToString());
-        foreach (var row in GameDatabase.GetInstance()!.GetMatch3Table())
+        foreach (var row in GameDatabase.GetInstance().GetMatch3Table())
         {
             Expect(attempts[row.StagePosition], row.NumberOfAttempts, $"attempts of stage {row.StagePosition}");
             Expect(stars.GetValueOrDefault(row.StagePosition), row.LevelScoreTier, $"stars of stage {row.StagePosition}");
@@ -164,7 +164,7 @@ sealed class Life
     public string Sum()
     {
         var credits = string.Join(' ', Enum.GetValues<ZKCreditType>().Select(c => $"{c} {GameStatus.Instance.CreditsSystem.GetCreditAmount(c)}"));
-        var database = GameDatabase.GetInstance()!;
+        var database = GameDatabase.GetInstance();
         var slots = string.Join(' ', database.GetAllSlotDaos().Select(s => $"{s.SlotId} {s.DecorationId} {s.DecorationCount} {s.GlobalDecoratedOrder}"));
         return $"{credits}; {database.GetInventoryTable().Count} decorations, {database.GetRewardTable().Count} rewards, rows {HashUtils.GetSha256Hash(slots)[..8]}";
     }

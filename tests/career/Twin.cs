@@ -30,7 +30,7 @@ static class Twin
     static (List<SlotDAO> Choices, List<string> State) Look(string folder)
     {
         var session = new OpenGame(folder, new(), new(1), new Books(folder));
-        var choices = GameDatabase.GetInstance()!.GetAllSlotDaos().FindAll(static s => s.DecorationId is not null);
+        var choices = GameDatabase.GetInstance().GetAllSlotDaos().FindAll(static s => s.DecorationId is not null);
         var state = State();
         session.Close();
         return ([.. choices.OrderBy(static s => s.GlobalDecoratedOrder)], state);
@@ -51,7 +51,7 @@ static class Twin
     /// <summary>What belongs to the player, a line for each thing. Lives come back with time.</summary>
     static List<string> State()
     {
-        var database = GameDatabase.GetInstance()!;
+        var database = GameDatabase.GetInstance();
         return
         [
             .. Enum.GetValues<ZKCreditType>().Except([ZKCreditType.Lives, ZKCreditType.infinity_lives]).Select(static c => $"{c} {GameStatus.Instance.CreditsSystem.GetCreditAmount(c)}"),

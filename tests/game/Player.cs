@@ -26,7 +26,7 @@ sealed class Player : IDisposable
 
     public World World { get; private set; } = null!;
     public IEventManager Events { get; private set; } = null!;
-    public GameDatabase Database => database ??= GameDatabase.FindOrCreate();
+    public GameDatabase Database => database ??= GameDatabase.GetInstance();
     public RemoteValues Remote { get; } = new();
     public Reports Reports { get; } = new();
 

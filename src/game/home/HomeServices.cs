@@ -25,7 +25,7 @@ static class HomeServices
         var quests = new QuestManager(GameServices.GetService<IEventManager>()!);
         Replace<IQuestManager>(quests);
         quests.Init();
-        var shop = new ShopController(ZKApp.Shop, GameDatabase.FindOrCreate());
+        var shop = new ShopController(ZKApp.Shop, GameDatabase.GetInstance());
         Replace<IShopController>(shop);
         shop.Init();
     }

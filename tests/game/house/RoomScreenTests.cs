@@ -29,7 +29,7 @@ public sealed class RoomScreenTests : IDisposable
     {
         GameServices.RegisterService<IEventManager>(events);
         ZKApp.Audio = new ZKAudio();
-        houses = new(database = GameDatabase.FindOrCreate(), events);
+        houses = new(database = GameDatabase.GetInstance(), events);
         stage.Go(ZKMachinaTriggers.House);
         backActions = stage.BackActions;
     }

@@ -7,7 +7,7 @@ public sealed partial class CollectionCatalogModel
 {
     static IHouseSystem Houses => GameStatus.Instance.ProgressionSystem.houseSystem;
     static DecorationPurchases Purchases => GameStatus.Instance.ProgressionSystem.DecorationPurchases;
-    static GameDatabase Database => GameDatabase.FindOrCreate();
+    static GameDatabase Database => GameDatabase.GetInstance();
 
     public bool IsSlotVisible(SlotConfig slot) => Database.GetSlotDao(slot.Id) is not null;
     public bool HasDecorationInInventory(DecorationConfig decoration, SlotConfig slot) => Houses.HasDecorationInInventory(slot.Id, decoration.Id);

@@ -48,11 +48,8 @@ public sealed class GameDatabase : ZKDatabase, IGameDatabase
     public override string? DBPath { get; set; }
     public override string DatabaseName { get => DATABASE_NAME; set { } }
 
-    public static GameDatabase? GetInstance() =>
-        GameServices.HasService<IGameDatabase>() ? GameServices.GetService<IGameDatabase>() as GameDatabase : FindOrCreate();
-
     /// <summary>Also before it has started, when it is no service yet.</summary>
-    public static GameDatabase FindOrCreate() => Scenes.Find<GameDatabase>() ?? new SceneObject(DATABASE_NAME).Live().Add<GameDatabase>();
+    public static GameDatabase GetInstance() => Scenes.Find<GameDatabase>() ?? new SceneObject(DATABASE_NAME).Live().Add<GameDatabase>();
 
     /// <summary>A file from an older version gets the tables and columns that it lacks.</summary>
     protected override void OnCreated()

@@ -39,7 +39,7 @@ public sealed class Match3System : IMatch3System
         INFORM_UNLOCKED_BOOSTER = "INFORM_UNLOCKED_BOOSTER_{0}",
         SHOULD_SHOW_UNLOCKED_BOOSTER_TUTORIAL = "SHOWN_UNLOCKED_TUTORIAL_BOOSTER_{0}";
 
-    readonly IGameDatabase database = GameDatabase.FindOrCreate();
+    readonly IGameDatabase database = GameDatabase.GetInstance();
     readonly IMatch3ProgressionService progressionService = GameServices.GetService<IMatch3ProgressionService>()!;
     readonly Match3BoosterEconomy match3BoosterEconomy;
     ZKCreditType stageClearedRewardType, stageBonusRewardType;

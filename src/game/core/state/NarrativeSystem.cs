@@ -18,7 +18,7 @@ public interface INarrativeSystem
 
 public sealed class NarrativeSystem : INarrativeSystem
 {
-    readonly GameDatabase database = GameDatabase.FindOrCreate();
+    readonly GameDatabase database = GameDatabase.GetInstance();
 
     public void RegisterPlayedTrigger(EventTriggerType type, string? supportInfo)
     {

@@ -21,7 +21,7 @@ public sealed class ProgressionSystem
 
     public ProgressionSystem(ICreditsSystem credits)
     {
-        var database = GameDatabase.FindOrCreate();
+        var database = GameDatabase.GetInstance();
         match3System = GameServices.GetService<IMatch3System>()!;
         houseSystem = new HouseSystem(database, GameServices.GetService<IEventManager>()!);
         decorationSystem = new DecorationSystem(database);

@@ -47,12 +47,10 @@ public sealed class MutexButton : Component
 public sealed class MutexButtonController : Component
 {
     readonly HashSet<MutexButton> buttons = [];
+    Routine? unlocking;
 
-    public new bool Enabled { get; set; } = true;
     public bool AutoUnlockAfterSeconds { get; init; }
     public float UnlockDelay { get; init; } = .1f;
-
-    Routine? unlocking;
 
     public void Register(MutexButton? button)
     {

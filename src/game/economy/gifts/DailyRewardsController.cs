@@ -19,7 +19,7 @@ public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, 
     DailyRewardsRewardedVideoController? adsController;
 
     public DailyRewardsController()
-        : this(new(new DailyRewardsRemoteConfig(), GameDatabase.FindOrCreate(), GameServices.GetService<IDateTimeProvider>()!), ZKMachina.Instance) { }
+        : this(new(new DailyRewardsRemoteConfig(), GameDatabase.GetInstance(), GameServices.GetService<IDateTimeProvider>()!), ZKMachina.Instance) { }
 
     /// <summary>It waits until the house is there and nothing else lies over it.</summary>
     public void CheckDailyReward()

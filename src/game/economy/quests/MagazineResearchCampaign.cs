@@ -6,7 +6,7 @@ namespace Lunvik.Economy;
 /// <summary>Runs for some hours. Its quests count also before and after.</summary>
 public sealed class MagazineResearchCampaign(string campaignId) : IQuestCampaign
 {
-    readonly IGameDatabase gameDatabase = GameDatabase.FindOrCreate();
+    readonly IGameDatabase gameDatabase = GameDatabase.GetInstance();
 
     public List<IQuest> Quests { get; } = [];
     public Action? OnFinish { get; set; }

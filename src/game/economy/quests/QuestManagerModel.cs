@@ -7,7 +7,7 @@ sealed class QuestManagerModel : IDisposable
 {
     const string CAMPAIGNS_CONFIG_PATH = "QuestCampaignEntries", BUNDLE_NAME = "quests-bundle", KEPT = "QuestProgress";
 
-    readonly IGameDatabase gameDatabase = GameDatabase.FindOrCreate();
+    readonly IGameDatabase gameDatabase = GameDatabase.GetInstance();
     readonly IEventManager eventManager;
 
     public QuestManagerModel(IEventManager eventManager)

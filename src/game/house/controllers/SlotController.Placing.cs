@@ -21,7 +21,7 @@ public sealed partial class SlotController
         // Asked before: this decoration may be the room's last.
         bool isMastered = Houses.IsRoomMastered(RoomConfig.Id) || Houses.IsHouseMastered(slot.HouseId);
         // It may be the last one: a finished house with an empty place would never be whole.
-        GameDatabase.GetInstance()!.SaveTogether(() => PersistEquippedDecoration(decoration, isFirst, isNewDecoration, setConfig, room));
+        GameDatabase.GetInstance().SaveTogether(() => PersistEquippedDecoration(decoration, isFirst, isNewDecoration, setConfig, room));
         if (isFirst && slot.CategoryType != CategoryType.NormalCategory && OnFirstDecorationPlaced is { } renovate)
         {
             SlotView.StopPreview();
