@@ -46,7 +46,7 @@ public sealed partial class UICollectionDecorationCatalog : Component
     public void Open(DecorationSetConfig set, RoomConfig? room, Action? onComplete = null)
     {
         Title.Term = set.DisplayNameLocaleKey;
-        Show((model.GetDecorationBySet(set, room) ?? []).SelectMany(d => (model.GetSlotControllersByDecorationOfRoom(d, room) ?? []).Select(s => new DecorationSlotPair(s, d))), set, onComplete);
+        Show(model.GetPairs(set, room), set, onComplete);
     }
 
     void Show(IEnumerable<DecorationSlotPair> pairs, DecorationSetConfig? set, Action? onComplete)

@@ -1,5 +1,5 @@
 using Lunvik.Economy;
-using Lunvik.General.Collection;
+using Lunvik.House;
 using ZKQuorl;
 using ZKQuorl.Flow;
 using ZKQuorl.Services;

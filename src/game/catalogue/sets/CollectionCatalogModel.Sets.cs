@@ -30,10 +30,13 @@ public sealed partial class CollectionCatalogModel
                    select controller];
     }
 
+    public IEnumerable<DecorationSlotPair> GetPairs(DecorationSetConfig set, RoomConfig? room) =>
+        (GetDecorationBySet(set, null) ?? []).SelectMany(d => (GetSlotControllersByDecorationOfRoom(d, room) ?? []).Select(s => new DecorationSlotPair(s, d)));
+
     public DecorationSetProgressStats GetSetProgress(DecorationSetConfig set, RoomConfig? room)
     {
-        if (GetDecorationBySet(set, null) is not { } decorations) return new(0, -1, -1);
-        var pairs = decorations.SelectMany(d => (GetSlotControllersByDecorationOfRoom(d, room) ?? []).Select(s => new DecorationSlotPair(s, d))).ToList();
+        if (GetDecorationBySet(set, null) is null) return new(0, -1, -1);
+        var pairs = GetPairs(set, room).ToList();
         float owned = pairs.Count(p => HasDecorationInInventory(p.DecorationConfig, p.SlotConfig));
         return new(owned / pairs.Count, owned, pairs.Count);
     }

@@ -146,7 +146,8 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         (list.Active, sets.Active, dark.Active) = (false, false, false);
         return new SceneObject("Catalogue") { Rect.Filling(), dark, sets, list }.With(_ => new CollectionCatalogScreen
         {
-            Spotlight = dark.Get<HUDSpotlightBehaviour>()!, CollectionSetCatalog = sets.Get<UICollectionSetCatalog>()!, CollectionDecorationCatalog = list.Get<UICollectionDecorationCatalog>()!, UsesDefaultModal = false,
+            Spotlight = dark.Get<HUDSpotlightBehaviour>()!, CollectionSetCatalog = sets.Get<UICollectionSetCatalog>()!,
+            CollectionDecorationCatalog = list.Get<UICollectionDecorationCatalog>()!, UsesDefaultModal = false,
         });
     }
 

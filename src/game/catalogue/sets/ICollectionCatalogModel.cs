@@ -27,6 +27,9 @@ public interface ICollectionCatalogModel
     SlotController[]? GetSlotControllersByDecorationOfCurrentHouse(DecorationConfig decorationConfig);
     SlotController[]? GetSlotControllersByDecorationOfRoom(DecorationConfig decorationConfig, RoomConfig? roomConfig);
 
+    /// <summary>Each decoration of the set, once for every place of the room that takes it.</summary>
+    IEnumerable<DecorationSlotPair> GetPairs(DecorationSetConfig set, RoomConfig? room);
+
     /// <summary>Counts each decoration once for every place that takes it.</summary>
     DecorationSetProgressStats GetSetProgress(DecorationSetConfig set, RoomConfig? room);
 

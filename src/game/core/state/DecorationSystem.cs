@@ -36,11 +36,7 @@ public sealed class DecorationSystem : IDecorationSystem
 
     public bool PersistUnlockDecorations(List<DecorationModel> decorations)
     {
-        foreach (var decoration in decorations)
-        {
-            decoration.IsNew = true;
-            decoration.Unlock();
-        }
+        foreach (var decoration in decorations) decoration.IsNew = true;
         bool unlocked = database.InsertData(decorations.ConvertAll(d => new DecorationDAO { Id = d.Config.DecorationId }));
         bool marked = Mark(decorations, isNew: true);
         return unlocked && marked;

@@ -53,15 +53,15 @@ public sealed class DailyRewardsModel
         return new()
         {
             ItemDay = row.ItemDay,
-            DailyRewards = [.. row.RewardsIds.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static id => int.Parse(id)).Select(GetDailyRewardEntryById).OfType<RewardBaseGachaConfigEntry>()],
+            DailyRewards = [.. row.RewardsIds.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(GetDailyRewardEntryById).OfType<RewardBaseGachaConfigEntry>()],
             RedeemDate = date,
             // The player's clock may have been set back since.
             IsRedeemed = date != default && dateTimeProvider.CompareDates(date, dateTimeProvider.UtcNow) <= 0,
         };
     }
 
-    RewardBaseGachaConfigEntry? GetDailyRewardEntryById(int id) =>
-        RemoteConfig.GetTierAGachaConfig().ConfigEntries.Concat(RemoteConfig.GetTierBGachaConfig().ConfigEntries).FirstOrDefault(e => e.Id == id);
+    RewardBaseGachaConfigEntry? GetDailyRewardEntryById(string id) =>
+        RemoteConfig.GetTierAGachaConfig().ConfigEntries.Concat(RemoteConfig.GetTierBGachaConfig().ConfigEntries).FirstOrDefault(e => e.Id == int.Parse(id));
 
     void ShuffleDailyCycle(int dailyCycleCount)
     {

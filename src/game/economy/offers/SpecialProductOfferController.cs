@@ -80,7 +80,8 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
         if (!WasSpecialProductOfferShown(offerId))
         {
             SetSpecialProductOfferShown(offerId);
-            gameAnalytics.VirtualOfferAnalytics.LogVirtualTimedOffer(nameof(ZKMachinaStates.HOUSE), true, true, config.productId!, PriceOf(config.productId) ?? "", times.OfferRemainingTimeInSec);
+            gameAnalytics.VirtualOfferAnalytics.LogVirtualTimedOffer(
+                nameof(ZKMachinaStates.HOUSE), true, true, config.productId!, PriceOf(config.productId) ?? "", times.OfferRemainingTimeInSec);
             OpenSpecialProductOfferPopup(offerId, config, times);
         }
         running.Add((offerId, times, () => OpenSpecialProductOfferPopup(offerId, config, times)));

@@ -47,7 +47,7 @@ public sealed class GameProgression : IGameProgression, IDisposable
 
     public HouseProgression? GetHouseProgression(string houseId) => progressions.GetValueOrDefault(houseId);
     public void UpdateHouseProgressionState(string houseId, SlotModel slotModel) => progressions[houseId].IncreaseEquippedSlotsAmount(slotModel);
-    public int GetTotalSumOfEquippedSlots() => progressions.Values.Sum(p => p.equippedSlotsAmount);
+    public int GetTotalSumOfEquippedSlots() => progressions.Values.Sum(static p => p.GetTotalEquippedSlots());
 
     public string? GetNextHouseId(string houseId) => unlockOrder.ElementAtOrDefault(unlockOrder.IndexOf(houseId) + 1);
     public bool HasNextHouse(string houseId) => GetNextHouseId(houseId) is { } next && IsHouseEnabled(next);

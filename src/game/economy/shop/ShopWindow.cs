@@ -18,7 +18,12 @@ static class ShopWindow
     static SceneObject Build(SceneObject tabbed, float top)
     {
         var view = tabbed.Rect.Size - new Vector2(2 * Edge, top + Edge + 18);
-        SceneObject[] rooms = [Kit.Box("Daily", view.X, view.Y).With(_ => new DailyOffersSectionUI { Window = view }), Kit.Box("Bundles", view.X, view.Y).With(_ => new BundleSectionUI { Window = view }), IAPShopSectionUI.Build(view)];
+        SceneObject[] rooms =
+        [
+            Kit.Box("Daily", view.X, view.Y).With(_ => new DailyOffersSectionUI { Window = view }),
+            Kit.Box("Bundles", view.X, view.Y).With(_ => new BundleSectionUI { Window = view }),
+            IAPShopSectionUI.Build(view),
+        ];
         var content = new Rect { AnchorMin = Anchor.LowerLeft, AnchorMax = Anchor.UpperLeft, Pivot = Anchor.Left, SizeDelta = default };
         var row = new SceneObject("Content") { content, new Row { Hugs = true } }.With(rooms);
         var tabs = tabbed.Get<TabBar>()!.Tabs;
@@ -34,7 +39,8 @@ static class ShopWindow
         tabs[0].Changed += chosen => gifts.Active = !chosen;
         return tabbed.With(new SceneObject("Sections")
         {
-            new Rect { Size = view }, new Mask(), new CanvasGroup(), row, new ScrollView { Content = content, Horizontal = true }, new UIShopSectionPagination { ShopSectionTabPairs = pairs }, new StoreWait(),
+            new Rect { Size = view }, new Mask(), new CanvasGroup(), row,
+            new ScrollView { Content = content, Horizontal = true }, new UIShopSectionPagination { ShopSectionTabPairs = pairs }, new StoreWait(),
         }.At(Edge, top));
     }
 }

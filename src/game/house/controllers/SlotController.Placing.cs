@@ -53,13 +53,16 @@ public sealed partial class SlotController
 
     public void ShowDecorationFeedback(bool isFirstTime, bool isRoomOrHouseMastered)
     {
-        if (isFirstTime && !isRoomOrHouseMastered)
-            flow.DispatchTrigger(ZKMachinaTriggers.Feedback, new DecorationFeedbackScreenParams { FinishFeedbackAnimation = () => FinishFeedback(progresses: true), SlotPosition = SlotView.Object.Position });
-        else
+        if (!isFirstTime || isRoomOrHouseMastered)
         {
             flow.DispatchTrigger(ZKMachinaTriggers.House);
             FinishFeedback(progresses: false);
+            return;
         }
+        flow.DispatchTrigger(ZKMachinaTriggers.Feedback, new DecorationFeedbackScreenParams
+        {
+            FinishFeedbackAnimation = () => FinishFeedback(progresses: true), SlotPosition = SlotView.Object.Position,
+        });
     }
 
     void FinishFeedback(bool progresses)

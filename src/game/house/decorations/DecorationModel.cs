@@ -3,14 +3,9 @@ namespace Lunvik.House;
 /// <summary>A decoration as the catalogues know it. All who look it up get the same object.</summary>
 public sealed class DecorationModel(DecorationConfig config)
 {
-    bool isLocked;
-
     public DecorationConfig Config { get; } = config;
     public bool IsNew { get; set; }
     public bool IsVisibleInCatalog { get; set; } = true;
-
-    public bool IsLocked() => isLocked;
-    public void Unlock() => isLocked = false;
 }
 
 /// <summary>A decoration as one slot sees it.</summary>

@@ -1,6 +1,6 @@
-using Lunvik.General.Collection;
 using Lunvik.Persistence;
 using ZKQuorl;
+using ZKQuorl.Services;
 
 namespace Lunvik.House;
 
@@ -52,4 +52,11 @@ public sealed class DecorationPurchases
         foreach (var price in prices)
             if (price.Value > 0) credits.SubtractCredits(price.CurrencyType.CurrencyType, price.Value, Source);
     }
+}
+
+/// <summary>Whether the player can pay, and what is lacking.</summary>
+public sealed class PurchaseAttempt
+{
+    public bool Succeeded;
+    public Dictionary<ZKCreditType, int> MissingCredits = [];
 }

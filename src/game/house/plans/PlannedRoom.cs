@@ -56,9 +56,15 @@ sealed class PlannedRoom(HousePlan plan, RoomPlan room)
         for (int i = 0; i < room.Corners.Length; i++)
         {
             Vector2 from = room.Corners[i], to = room.Corners[(i + 1) % room.Corners.Length], middle = (from + to) / 2;
-            var wall = Array.Find(plan.Walls, w => w.Room == room.Id && !w.IsOpen && Vector2.Dot(middle - w.From, w.Way) is var along && along > 0 && along < w.Length && Vector2.Distance(w.From + w.Way * along, middle) < .2f);
+            var wall = Array.Find(plan.Walls, w => w.Room == room.Id && !w.IsOpen && StandsOn(w, middle));
             yield return new(HouseScene.World(from - Middle, 0), HouseScene.World(to - Middle, 0), wall?.Left ?? 0);
         }
+    }
+
+    static bool StandsOn(WallPlan wall, Vector2 place)
+    {
+        float along = Vector2.Dot(place - wall.From, wall.Way);
+        return along > 0 && along < wall.Length && Vector2.Distance(wall.From + wall.Way * along, place) < .2f;
     }
 
     static SceneObject Group(string name, IEnumerable<SceneObject> children)

@@ -1,6 +1,6 @@
 using Lunvik.General.Collection;
 
-namespace Game.Tests.Economy;
+namespace Game.Tests.Catalogue;
 
 public sealed class SetRewardTests : IDisposable
 {
