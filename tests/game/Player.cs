@@ -75,7 +75,9 @@ sealed class Player : IDisposable
         World.Quit();
         database?.Dispose();
         content?.Dispose();
-        data.Delete(true);
+        try { data.Delete(true); }
+        // Nobody waited for that of a game that crashed.
+        catch (IOException) { data.Delete(true); }
     }
 }
 
