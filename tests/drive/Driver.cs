@@ -76,6 +76,7 @@ sealed class Driver : IDisposable
             case "drag" when step.Words is [var x, var y, var toX, var toY]: hand.Drag(Point(step, x, y), Point(step, toX, toY)); break;
             case "swap": Swap(step); break;
             case "play": Play(step); break;
+            case "wheel" when step.Words is [var clicks, var x, var y] && float.TryParse(clicks, out float amount): hand.Wheel(Point(step, x, y), amount); break;
             case "key": hand.Press(Key(step)); break;
             case "type": hand.Type(step.Rest); break;
             case "wait": Wait(step); break;

@@ -25,6 +25,15 @@ sealed class Hand(Session game)
         game.Advance();
     }
 
+    public void Wheel(Vector2 at, float clicks)
+    {
+        for (int i = 0; i < MathF.Abs(clicks); i++)
+        {
+            game.Advance(new InputEvent(InputKind.Wheel, at, Amount: MathF.Sign(clicks)));
+            game.Advance(PressFrames);
+        }
+    }
+
     /// <summary>Pulls a piece to its neighbour; in the centre, taps it twice.</summary>
     public void Swap(GridPosition cell, Direction way)
     {

@@ -12,8 +12,8 @@ sealed class Focus
 
     public Control? Current => current is { IsRunning: true } ? current : null;
 
-    /// <summary>Only who uses the keyboard needs to see it.</summary>
-    public bool Shows { get; private set; }
+    // Only who uses the keyboard needs to see it.
+    bool shows;
 
     public bool TakesKeys => Current is { TakesKeys: true };
 
@@ -29,7 +29,7 @@ sealed class Focus
     /// <summary>A click outside a text field ends the typing.</summary>
     public void Touch(SceneObject? hit)
     {
-        Shows = false;
+        shows = false;
         var touched = hit?.GetInParents<Control>();
         Give(touched is { IsUsable: true } ? touched : null);
     }
@@ -40,8 +40,11 @@ sealed class Focus
         else if (Current is { } control && Hears(control)) Life.Call(control, c => ((Control)c).OnKey(key));
     }
 
+    /// <summary>Not behind a popup.</summary>
+    public bool Shows(Control control) => control == Current && shows && CanBeTouched(World.Current, control);
+
     // Who can't see what Enter would use might buy a thing twice.
-    bool Hears(Control control) => control.TakesKeys || Shows && CanBeTouched(World.Current, control);
+    bool Hears(Control control) => control.TakesKeys || Shows(control);
 
     public void Type(string text)
     {
@@ -55,7 +58,7 @@ sealed class Focus
         if (usable.Count == 0) return;
         int at = Current is { } now ? usable.IndexOf(now) : step > 0 ? -1 : 0;
         Give(usable[(at + step + usable.Count) % usable.Count]);
-        Shows = true;
+        shows = true;
     }
 
     // What lies behind a popup can't be touched, so it can't be reached with Tab either.

@@ -79,6 +79,6 @@ public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp,
     {
         brush.Veil = veil;
         Decorate(brush);
-        if (HasFocus && World.Current.Devices.Focus.Shows) brush.Draw(Focus.Ring, Object.Matrix, Object.Rect.Area.Grow(10), Ink.Plain);
+        if (World.Current.Devices.Focus.Shows(this)) brush.Draw(Focus.Ring, Object.Matrix, Object.Rect.Area.Grow(10), Ink.Plain);
     }
 }

@@ -1,4 +1,5 @@
 using Lunvik.Core;
+using Lunvik.Economy;
 using Lunvik.Levels;
 using Lunvik.Persistence;
 using ZKQuorl;
@@ -173,6 +174,19 @@ public sealed class LivesTests : IDisposable
         Assert.Equal(endless > 0 ? told : $"{told} {count}", Seen());
         lives.RefillLives("test");
         Assert.Equal(endless > 0 ? told : "Full 5", Seen());
+    }
+
+    [Fact]
+    public void Endless_lives_in_a_box_are_counted_once_it_was_opened()
+    {
+        Have(3);
+        var counter = Template.At("HUD/Lives")!.Copy();
+        player.World.Frame(.02f);
+        lives.AddInfinityLives(3600);
+        player.Events.DispatchEvent(new RewardHeldBackEvent { Reward = new() { Rewards = [new TimeBasedReward { Amount = 60 }] } });
+        Assert.False(counter.Below("Endless").Active);
+        player.Events.DispatchEvent<RewardSeenEvent>();
+        Assert.Equal("01:00:00", counter.Text("EndlessTime").Value);
     }
 
     [Theory]

@@ -1,6 +1,8 @@
 using Lunvik.Core;
+using Lunvik.Economy;
 using Lunvik.HUD;
 using Lunvik.Persistence;
+using ZKQuorl;
 using ZKQuorl.Flow;
 using ZKQuorl.Services;
 
@@ -64,11 +66,13 @@ public sealed class EnergyHolderView : Component, IDisposable
 /// <summary>Keeps the counter true.</summary>
 public sealed class EnergyHolderController : IDisposable
 {
-    const int Hour = 3600;
+    const int Minute = 60, Hour = 60 * Minute;
 
     readonly EnergyHolderView view;
     readonly ILivesSystem livesSystem;
+    readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     readonly Countdown timer;
+    int heldBackSeconds;
 
     public EnergyHolderController(EnergyHolderView view, ILivesSystem livesSystem)
     {
@@ -76,23 +80,39 @@ public sealed class EnergyHolderController : IDisposable
         timer = new(seconds => view.UpdateTime(TimeFormatter.GetFormattedRemaingTimeText(seconds,
             seconds >= Hour ? TimeFormatter.TimeFormat.HMS : TimeFormatter.TimeFormat.MS)));
         livesSystem.OnUpdateLivesTimer += ShowState;
+        eventManager.AddEventListener<RewardHeldBackEvent>(HoldBack);
+        eventManager.AddEventListener<RewardSeenEvent>(ShowAll);
         ShowState();
     }
 
     public void Dispose()
     {
         livesSystem.OnUpdateLivesTimer -= ShowState;
+        eventManager.RemoveEventListener<RewardHeldBackEvent>(HoldBack);
+        eventManager.RemoveEventListener<RewardSeenEvent>(ShowAll);
         timer.Stop();
     }
 
+    void HoldBack(RewardHeldBackEvent? held) => HoldBack(held!.Reward.Rewards.OfType<TimeBasedReward>().Sum(static r => r.Amount) * Minute);
+    void ShowAll(RewardSeenEvent? seen) => HoldBack(0);
+
+    void HoldBack(int seconds)
+    {
+        if (heldBackSeconds == seconds) return;
+        heldBackSeconds = seconds;
+        ShowState();
+    }
+
+    int EndlessSeconds => livesSystem.GetInfinityLifeRemainingTime() - heldBackSeconds;
+
     void ShowState()
     {
-        bool isEndless = livesSystem.AreInfinityLivesActive(), canReceive = livesSystem.CanReceiveLives();
+        bool isEndless = EndlessSeconds > 0, canReceive = livesSystem.CanReceiveLives();
         timer.Stop();
         view.SetActiveInfinityLivesText(isEndless);
         view.SetActiveFullEnergyText(!isEndless && !canReceive);
         view.SetActiveTimerText(isEndless || canReceive);
-        if (isEndless) timer.Start(livesSystem.GetInfinityLifeRemainingTime);
+        if (isEndless) timer.Start(() => EndlessSeconds);
         else if (canReceive) timer.Start(livesSystem.GetRemainingTimeForNextLife);
     }
 }
