@@ -187,6 +187,8 @@ public sealed class LivesTests : IDisposable
         Assert.False(counter.Below("Endless").Active);
         player.Events.DispatchEvent<RewardSeenEvent>();
         Assert.Equal("01:00:00", counter.Text("EndlessTime").Value);
+        Reopen(24 * Minutes);
+        Assert.Equal(0, lives.GetInfinityLifeRemainingTime());
     }
 
     [Theory]

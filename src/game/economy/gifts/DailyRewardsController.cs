@@ -1,3 +1,4 @@
+using Lunvik.Core;
 using Lunvik.DailyRewards.Data;
 using Lunvik.DailyRewards.Events;
 using Lunvik.Economy;
@@ -42,8 +43,12 @@ public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, 
         if (dailyRewardsModel.CanLoadRewardedAds()) adsController = new(this, dailyRewardsView!.SetupAdsView, dailyRewardsView!.HideAdsView, FailedAds);
     }
 
-    /// <summary>Ends with the popup: no film is looked for any more.</summary>
-    public void Dispose() => adsController?.Dispose();
+    /// <summary>Ends with the popup: no film is looked for any more, and all that was in the gift counts.</summary>
+    public void Dispose()
+    {
+        adsController?.Dispose();
+        eventManager.DispatchEvent<RewardSeenEvent>();
+    }
 
     void FailedAds() => flow.DispatchTrigger(ZKMachinaTriggers.RewardAdFail);
 
@@ -80,7 +85,9 @@ public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, 
 
     void ReceiveDailyReward()
     {
+        var endlessLives = dailyRewardsModel.CurrentDailyItem?.GetRewards().OfType<TimeBasedReward>() ?? [];
         dailyRewardsModel.ReceiveDailyReward();
+        eventManager.DispatchEvent(new RewardHeldBackEvent { Reward = new() { Rewards = [.. endlessLives] } });
         eventManager.DispatchEvent(new ReceivedDailyRewardEvent());
     }
 

@@ -9,7 +9,7 @@ public sealed partial class LivesSystem
     ZKStopWatch? infinityLivesStopWatch;
 
     public bool AreInfinityLivesActive() => InfinityLivesLeft > 0;
-    public int GetInfinityLifeRemainingTime() => Seconds(timerSystem.GetRealWorldClock(INFINITY_LIVES_CLOCK_ID));
+    public int GetInfinityLifeRemainingTime() => (int)Math.Round(InfinityLivesLeft);
 
     double InfinityLivesLeft => Math.Max(0, timerSystem.GetRealWorldClock(INFINITY_LIVES_CLOCK_ID)?.RemainingTime.TotalSeconds ?? 0);
 

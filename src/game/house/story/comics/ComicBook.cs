@@ -47,8 +47,11 @@ static class ComicBook
         var parts = layers.Select(l => Kit.Picture($"{picture.Drawing}+comics/cast#{l.Name}@-{Margin} 0 {Width + 2 * Margin} {Height}").Hold(Anchor.Middle)).ToArray();
         var view = new SceneObject("View") { Rect.Filling() }.With(parts);
         var words = Kit.Sentence(picture.Says, 52);
-        words.Rect.Fill(50, 16, 50, 16);
-        var caption = Kit.Panel(0, 0, words).With(_ => new Caption());
+        words.Rect.Fill(50, 16, 140, 16);
+        // A touch anywhere turns the page: who doesn't know sees it here.
+        var next = Kit.IconButton("icons/arrow", size: 88, look: Look.Green, part: .66f).Named("Next").Hold(Anchor.Right, -26, 0);
+        next.Get<Button>()!.Clicked += static () => GameServices.GetService<IEventManager>()!.DispatchEvent<FullScreenTouchEvent>();
+        var caption = Kit.Panel(0, 0, words, next).With(_ => new Caption());
         caption.Get<Image>()!.Edges = .6f;
         page.With(new SceneObject("Window") { Rect.Filling(), new Mask(), view }, caption).Add(new Drift { View = view, Parts = [.. parts.Zip(layers, (p, l) => (p.Rect, l.Way))], Side = number % 2 == 0 ? 1 : -1, ComesNearer = picture.ComesNearer });
         page.Active = false;
