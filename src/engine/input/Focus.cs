@@ -61,13 +61,15 @@ sealed class Focus
         shows = true;
     }
 
-    // What lies behind a popup can't be touched, so it can't be reached with Tab either.
+    // What lies behind a popup or outside the window can't be touched, so it can't be reached with Tab either.
     static bool CanBeTouched(World world, Control control)
     {
         var rect = control.Object.Rect;
         if (rect.Canvas is not { } canvas) return false;
         var middle = rect.Area.Centre;
-        var hit = HitTest.Widget(world, canvas.ToScreen(control.Object.ToWorld(new(middle, 0))));
+        var at = canvas.ToScreen(control.Object.ToWorld(new(middle, 0)));
+        if (at.X < 0 || at.Y < 0 || at.X > Screen.Width || at.Y > Screen.Height) return false;
+        var hit = HitTest.Widget(world, at);
         for (; hit is not null; hit = hit.Parent)
             if (hit == control.Object) return true;
         return false;

@@ -123,6 +123,7 @@ public class PointerTests
         }
         var (a, b, c) = (Make("a", -200), Make("b", 0), Make("c", 200));
         b.Interactable = false;
+        Make("outside", 5000);
         player.Press(Key.Tab).Frame().Press(Key.Enter).Frame().Press(Key.Tab).Press(Key.Enter).Press(Key.Tab).Press(Key.Enter).Frame();
         Assert.Equal(["a", "c", "a"], clicks);
 
