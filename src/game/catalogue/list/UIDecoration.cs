@@ -23,7 +23,6 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
     public required SceneObject Padlock { get; init; }
 
     public bool IsSelected { get => Selected.Active; set => Selected.Active = value; }
-    public bool IsPremium { set => Crown.Active = value; }
 
     protected override void OnCreated() => Button.Clicked += () => OnClick?.Invoke(this);
 
@@ -32,7 +31,7 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
         var (decoration, slot) = (data.DecorationConfig, data.SlotConfig);
         (DecorationSlotPair, Object.Name) = (data, decoration.Name);
         Card.ShowIcon(decoration);
-        IsPremium = model.GetDecorationSetByDecoration(decoration)?.LastOrDefault() is { IsPremium: true };
+        Crown.Active = model.GetDecorationSetByDecoration(decoration)?.LastOrDefault() is { IsPremium: true };
         State = model.GetDecorationState(decoration, slot);
         Padlock.Active = State == DecorationState.Locked;
         switch (State)

@@ -23,8 +23,7 @@ public class SceneObjectListing<TItem, TData>(SceneObject parent, Template prefa
     public List<TItem> GenerateList(IEnumerable<TData> items)
     {
         if (AutoDestroyAllBeforeAdd) DestroyAll();
-        List<TItem> made = [.. items.Select(CreateSceneObject)];
-        return made;
+        return [.. items.Select(CreateSceneObject)];
     }
 
     TItem CreateSceneObject(TData data)

@@ -27,8 +27,8 @@ public sealed class DecorationThumbnailLoader
         model = ZKApp.InstanceManager.Instantiate(template, parent);
         // What it throws on a floor would hang in the air.
         foreach (var part in model.Children.Where(static c => c.Name.Contains("shadow", StringComparison.OrdinalIgnoreCase)).ToArray()) part.DestroyNow();
-        (model.LocalScale, model.LocalPosition) = (scale, default);
-        CustomizationUtils.AdjustThumbnailPosition(model, decorationConfig.thumbnailConfig ?? decorationConfig.Category.ThumbnailConfig);
+        model.LocalScale = scale;
+        (decorationConfig.thumbnailConfig ?? decorationConfig.Category.ThumbnailConfig).Pose(model);
 
         IEnumerator Load(string name)
         {
@@ -36,14 +36,5 @@ public sealed class DecorationThumbnailLoader
             yield return load;
             template = load.Asset;
         }
-    }
-}
-
-public static class CustomizationUtils
-{
-    public static void AdjustThumbnailPosition(SceneObject decorationModel, DecorationThumbnailConfig thumbnailConfig)
-    {
-        (decorationModel.LocalPosition, decorationModel.LocalAngles) = (thumbnailConfig.Position, thumbnailConfig.Rotation);
-        decorationModel.LocalScale *= thumbnailConfig.Scale;
     }
 }

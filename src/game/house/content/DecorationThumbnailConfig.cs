@@ -11,5 +11,11 @@ public sealed class DecorationThumbnailConfig : Asset
     public float Scale = 1;
     public Vector3 Rotation = turned;
 
+    public void Pose(SceneObject model)
+    {
+        (model.LocalPosition, model.LocalAngles) = (Position, Rotation);
+        model.LocalScale *= Scale;
+    }
+
     public bool IsDefault() => Position == default && Scale == 1 && Rotation == turned;
 }

@@ -32,9 +32,6 @@ public sealed partial class SlotController : IEditMode, IDisposable
     public bool HasAlreadyBeenVisible { get; private set; }
     public int WasSeenCount { get; private set; }
 
-    /// <summary>Places that aren't open yet don't show themselves; none is ever shown locked.</summary>
-    public bool IsLocked => false;
-
     public event Action<SlotController, DecorationConfig>? OnFirstDecorationPlaced;
     public event Action<SlotController, bool>? OnDecorateSlot;
     public event Action? OnSelectSlot, OnDeselectSlot;

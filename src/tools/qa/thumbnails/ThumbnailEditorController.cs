@@ -81,7 +81,7 @@ public sealed class ThumbnailEditorController : Component
     {
         if (subject is null) return;
         subject.model.LocalScale = new(DecorationCard.UnitsInMetre);
-        CustomizationUtils.AdjustThumbnailPosition(subject.model, Written);
+        Written.Pose(subject.model);
     }
 
     [Template("QATools/House/Thumbnails")]
