@@ -13,7 +13,7 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
     ScrollView scroll = null!;
     Tween? slide;
     double lastSelectedSectionTimestamp;
-    bool isDragged;
+    bool isPlaced, isDragged;
 
     public required List<ShopSectionTabPair> ShopSectionTabPairs { get; init; }
     public ShopSection SelectedSection { get; private set; } = null!;
@@ -36,6 +36,7 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
         yield return Wait.EndOfFrame;
         scroll.Content.AnchoredPosition = scroll.Content.AnchoredPosition with { X = -Left(SelectedSection) };
         scroll.Changed += OnScrollValueChanged;
+        isPlaced = true;
     }
 
     protected override void OnDestroyed() => ZKMachina.Instance.RemoveAllListeners(ZKMachinaStates.IAP_STORE, Tag);
@@ -52,7 +53,7 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
     protected override void OnUpdate()
     {
         float speed = -scroll.Velocity.X;
-        if (isDragged || speed == 0 && slide is { IsPlaying: true }) return;
+        if (!isPlaced || isDragged || speed == 0 && slide is { IsPlaying: true }) return;
         float way = speed * GlideSeconds, wanted = Offset + (speed == 0 ? 0 : MathF.CopySign(MathF.Max(MathF.Abs(way), AnyWay * SelectedSection.Window.X), way));
         float stop = StopIn(Nearest(wanted), wanted);
         if (MathF.Abs(stop - Offset) > .5f) SlideTo(stop);
