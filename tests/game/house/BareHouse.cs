@@ -28,7 +28,7 @@ sealed class BareHouse : IDisposable
         rig.Live();
         place.Live();
         pass();
-        Rules = new(config, place.Get<HouseView>()!, GameStatus.Instance, GameServices.GetService<IEventManager>()!, flow);
+        Rules = new(new() { houseConfig = config }, place.Get<HouseView>()!, GameStatus.Instance, GameServices.GetService<IEventManager>()!, flow);
         Rules.EnterEditMode();
     }
 

@@ -10,9 +10,9 @@ namespace Lunvik.Catalogue;
 /// <summary>Lives with the house. It turns what the player does on the carousel into purchases, and tells the slot.</summary>
 public sealed class DecorationCatalogController : Component
 {
-    readonly List<DecorationModel> seen = [];
     DecorationCatalogParams? catalog;
     DecorationCatalogView? view;
+    DecorationCatalogModel? model;
     bool isListening, wasConfirmDecoration;
 
     static ZKMachina Flow => ZKMachina.Instance;
@@ -36,13 +36,13 @@ public sealed class DecorationCatalogController : Component
 
     void HandleCatalogOpen(ZKMachinaScreenBase? screen)
     {
-        seen.Clear();
+        (view, model) = (null, null);
         if (screen is not DecorationCatalogView { ScreenParams: DecorationCatalogParams parameters } opened)
         {
             ZKDebug.LogError("Assertion Failed!");
             return;
         }
-        (catalog, view) = (parameters, opened);
+        (catalog, view, model) = (parameters, opened, new(parameters));
         // They end with their screen.
         view.OnConfirmDecoration += HandleOnConfirmDecoration;
         view.OnCancelDecoration += HandleOnCancelDecoration;
@@ -57,7 +57,7 @@ public sealed class DecorationCatalogController : Component
         if (decoration != view!.CurrentDecoration)
         {
             isNewDecoration = DecorationCatalogView.SelectedCell is { } cell && !cell.IsAvailable();
-            if (isNewDecoration && Buy(decoration) is { Succeeded: false } attempt)
+            if (isNewDecoration && model!.Buy(decoration) is { Succeeded: false } attempt)
             {
                 catalog!.OnDecorationCanceled();
                 PivotCamera.SavePivotCameraState();
@@ -69,10 +69,6 @@ public sealed class DecorationCatalogController : Component
         wasConfirmDecoration = true;
         catalog!.OnDecorationConfirmed(decoration, isNewDecoration);
     }
-
-    /// <summary>What follows the first decoration of a place is cheaper.</summary>
-    PurchaseAttempt Buy(DecorationConfig decoration) =>
-        catalog!.GameStatusInstance.ProgressionSystem.DecorationPurchases.TryBuy(decoration, catalog.SlotId, isRedecoration: catalog.SelectedDecoration is not null);
 
     void HandleOnCancelDecoration()
     {
@@ -86,11 +82,11 @@ public sealed class DecorationCatalogController : Component
 
     void HandleOnDecorationSeen(DecorationModel decoration)
     {
-        seen.Add(decoration);
+        model!.AddDecorationToMarkAsSeen(decoration);
         decoration.IsNew = false;
     }
 
-    void HandleCatalogClose(ZKMachinaScreenBase? screen) => catalog?.GameStatusInstance.ProgressionSystem.decorationSystem.MarkDecorationsAsSeen(seen);
+    void HandleCatalogClose(ZKMachinaScreenBase? screen) => model?.MarkDecorationsAsSeen();
 
     /// <summary>A dialogue lay over the carousel, and with it ends a visit without a choice.</summary>
     void HandleOnboardingDialogExiting(ZKMachinaScreenBase? screen)

@@ -9,6 +9,7 @@ namespace Lunvik.House;
 /// <summary>The rules of the open house: which rooms are unlocked, and when all of it is finished.</summary>
 public sealed partial class HouseController : IEditMode, IDisposable
 {
+    readonly HouseModel houseModel;
     readonly GameStatus gameStatus;
     readonly IEventManager eventManager;
     readonly IZKMachina flow;
@@ -17,17 +18,17 @@ public sealed partial class HouseController : IEditMode, IDisposable
     public HouseView HouseView { get; }
     public bool IsMastered { get; set; }
 
-    public HouseController(HouseConfig house, HouseView houseView, GameStatus gameStatus, IEventManager eventManager, IZKMachina flow)
+    public HouseController(HouseModel houseModel, HouseView houseView, GameStatus gameStatus, IEventManager eventManager, IZKMachina flow)
     {
-        HouseConfig = house;
+        this.houseModel = houseModel;
         HouseView = houseView;
         this.gameStatus = gameStatus;
         this.eventManager = eventManager;
         this.flow = flow;
         var views = houseView.Object.AllInChildren<RoomView>(inactive: true);
-        foreach (var room in house.Rooms)
+        foreach (var room in HouseConfig.Rooms)
         {
-            var controller = new RoomController(house, room, views.First(v => v.Object.Name.EqualsIgnoreCase(room.PrefabName)), gameStatus, eventManager, flow);
+            var controller = new RoomController(new(room, HouseConfig), views.First(v => v.Object.Name.EqualsIgnoreCase(room.PrefabName)), gameStatus, eventManager, flow);
             controller.OnMastered += HandleRoomMastered;
             roomControllers.Add(controller);
         }
@@ -41,7 +42,7 @@ public sealed partial class HouseController : IEditMode, IDisposable
 
     IHouseSystem Houses => gameStatus.ProgressionSystem.houseSystem;
 
-    public HouseConfig HouseConfig { get; }
+    public HouseConfig HouseConfig => houseModel.houseConfig;
     public RoomConfig? CurrentRoomConfig => GetCurrentRoom()?.RoomConfig;
 
     /// <summary>The one that the player works on; the last one in a finished house.</summary>

@@ -59,7 +59,7 @@ public sealed partial class RoomController
 
     void HandlePresentFirstRoom(PresentFirstRoomEvent? wanted)
     {
-        if (house.Rooms.First(static r => r.PreviousRoomId is "-") == RoomConfig) PresentRoom();
+        if (roomModel.HouseConfig.Rooms.First(static r => r.PreviousRoomId is "-") == RoomConfig) PresentRoom();
     }
 
     void DispatchPresentation()
@@ -75,8 +75,8 @@ public sealed partial class RoomController
     /// <summary>What the player is told about this room when it's new.</summary>
     public RoomPresentationScreenParams Presentation => new()
     {
-        RoomId = RoomId, HouseSystem = Houses, TitleLocaleKey = RoomConfig.TitleLocaleKey, ClientNameLocaleKey = house.ClientName,
-        CustomerPhoto = house.CustomerIcon, RoomSpotlighPhoto = RoomConfig.RoomSpotlight, RoomPlan = RoomConfig.RoomPlanImage, PantoneColors = house.PantoneColors,
+        RoomId = RoomId, HouseSystem = Houses, TitleLocaleKey = RoomConfig.TitleLocaleKey, ClientNameLocaleKey = roomModel.HouseConfig.ClientName,
+        CustomerPhoto = roomModel.HouseConfig.CustomerIcon, RoomSpotlighPhoto = RoomConfig.RoomSpotlight, RoomPlan = RoomConfig.RoomPlanImage, PantoneColors = roomModel.HouseConfig.PantoneColors,
     };
 
     /// <summary>The camera moves there and stays near.</summary>

@@ -36,7 +36,7 @@ public sealed partial class RoomController
     /// <summary>How this room is celebrated when it's finished.</summary>
     public RoomConclusionScreenParams Conclusion => new()
     {
-        RoomId = RoomId, TitleLocaleKey = RoomConfig.TitleLocaleKey, ClientNameLocaleKey = house.ClientName, CustomerPhoto = house.CustomerIcon,
+        RoomId = RoomId, TitleLocaleKey = RoomConfig.TitleLocaleKey, ClientNameLocaleKey = roomModel.HouseConfig.ClientName, CustomerPhoto = roomModel.HouseConfig.CustomerIcon,
         InnerCamera = roomView.ConclusionCamera, RewardsBundle = gameStatus.ProgressionSystem.rewardSystem.GetRoomConclusionRewardBundle(RoomId),
     };
 

@@ -10,7 +10,7 @@ namespace Lunvik.House;
 /// <summary>The rules of one room: which places are open, when it's finished, and what the player hears of it.</summary>
 public sealed partial class RoomController : IEditMode, IDisposable
 {
-    readonly HouseConfig house;
+    readonly RoomModel roomModel;
     readonly RoomView roomView;
     readonly GameStatus gameStatus;
     readonly IEventManager eventManager;
@@ -23,10 +23,9 @@ public sealed partial class RoomController : IEditMode, IDisposable
 
     public event Action<RoomController>? OnMastered;
 
-    public RoomController(HouseConfig house, RoomConfig roomConfig, RoomView roomView, GameStatus gameStatus, IEventManager eventManager, IZKMachina flow)
+    public RoomController(RoomModel roomModel, RoomView roomView, GameStatus gameStatus, IEventManager eventManager, IZKMachina flow)
     {
-        this.house = house;
-        RoomConfig = roomConfig;
+        this.roomModel = roomModel;
         this.roomView = roomView;
         this.gameStatus = gameStatus;
         this.eventManager = eventManager;
@@ -45,11 +44,11 @@ public sealed partial class RoomController : IEditMode, IDisposable
 
     IHouseSystem Houses => gameStatus.ProgressionSystem.houseSystem;
 
-    public RoomConfig RoomConfig { get; }
+    public RoomConfig RoomConfig => roomModel.RoomConfig;
     public string RoomId => RoomConfig.Id;
-    public bool IsAvailable() => RoomConfig.IsAvailable;
+    public bool IsAvailable() => roomModel.IsRoomContentAvailable();
     public string GetPreviousRoomId() => RoomConfig.PreviousRoomId;
-    public bool IsLastRoomInHouse() => house.Rooms[^1] == RoomConfig;
+    public bool IsLastRoomInHouse() => roomModel.IsLastRoomInHouse;
 
     public int GetEquippedSlotsCount(bool includeVips) => slotControllers.Count(s => s.HasEquippedDecoration() && (includeVips || !s.IsVip()));
     public int GetTotalSlotsCount(bool includeVips) => RoomConfig.SlotsAmount(includeVips);

@@ -31,7 +31,7 @@ public sealed partial class HouseSceneController
             PivotCamera.InitPivotCamera(view.InitialRotation);
             cameraInput.ShowAll();
         }
-        houseController = new(house, view, gameStatus, eventManager, Flow);
+        houseController = new(new() { houseConfig = house }, view, gameStatus, eventManager, Flow);
         gameStatus.PlayerSystem.SetLastHouseVisited(house.Id);
         EnterEditMode();
         houseId = house.Id;
