@@ -57,6 +57,7 @@ static class Ending
         {
             progress.houseSystem.SetHouseIntroComicSeen(house);
             progress.houseSystem.SetHouseMastered(house);
+            progress.houseSystem.SetMasteredCinematicAsSeen(house);
             progress.GameProgression.UnlockNextHouse(house);
         }
     }

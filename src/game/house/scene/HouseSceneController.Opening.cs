@@ -35,7 +35,9 @@ public sealed partial class HouseSceneController
         gameStatus.PlayerSystem.SetLastHouseVisited(house.Id);
         EnterEditMode();
         houseId = house.Id;
-        RunNextOnBoardingStepIfAvailable();
+        // Who closed the game while the last thing was praised hasn't seen the film yet.
+        if (Houses.ShouldShowMasteredCinematic(houseId)) InitCinematic();
+        else RunNextOnBoardingStepIfAvailable();
         ActivateViewModeBGMLoop(false);
         cameraRayCast.Setup();
         eventManager.AddEventListener<UnlockRoomEvent>(OnUnlockRoomEvent);
