@@ -9,6 +9,7 @@ namespace Lunvik.Shop;
 public sealed class ShopPopup : TweenPopupBase
 {
     const float RibbonAboveTabs = 64;
+    const int Daily = 0, Gems = 2;
 
     SceneObject? window;
     bool isUpright;
@@ -16,6 +17,9 @@ public sealed class ShopPopup : TweenPopupBase
     public required SceneObject Panel { get; init; }
     public required SceneObject Ribbon { get; init; }
     public required SceneObject Cross { get; init; }
+
+    // All other ways lead here for want of gems.
+    int FirstTab => ScreenParams is ShopScreenParams { EntryPoint: not ShopEntryPoint.HUDButton } ? Gems : Daily;
 
     bool IsRoomUpright => Object.Rect.Width < Object.Rect.Height;
 
@@ -34,7 +38,7 @@ public sealed class ShopPopup : TweenPopupBase
     void Furnish()
     {
         isUpright = IsRoomUpright;
-        int chosen = window?.Get<TabBar>()!.Chosen ?? 0;
+        int chosen = window?.Get<TabBar>()!.Chosen ?? FirstTab;
         window?.Destroy();
         window = isUpright ? ShopWindow.Upright() : ShopWindow.Wide();
         window.Get<TabBar>()!.Chosen = chosen;

@@ -19,9 +19,10 @@ static class Counters
         var amount = counter.Below("Amount");
         var feedback = amount.Add(new ValueChangedFeedback { feedbackObject = falling, feedbackObjectValue = drop.Get<Text>()! });
         amount.Add(new CurrencyDisplay { CreditType = credit, ValueChangedFeedback = feedback });
+        var from = credit == ZKCreditType.HC ? ShopEntryPoint.HCHolder : ShopEntryPoint.HUDButton;
         return counter
             .With(c => new HUDElementAnimation { Icon = c.Image("Icon") })
-            .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.IAPStore) { Parameters = ShopScreenParams.Create(ShopEntryPoint.HCHolder) });
+            .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.IAPStore) { Parameters = ShopScreenParams.Create(from) });
     }
 
     [Template("HUD/Coins")]

@@ -1,4 +1,3 @@
-using System.Collections;
 using ZKQuorl;
 using ZKQuorl.Flow;
 
@@ -13,7 +12,7 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
     ScrollView scroll = null!;
     Tween? slide;
     double lastSelectedSectionTimestamp;
-    bool isPlaced, isDragged;
+    bool isDragged;
 
     public required List<ShopSectionTabPair> ShopSectionTabPairs { get; init; }
     public ShopSection SelectedSection { get; private set; } = null!;
@@ -24,19 +23,13 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
     {
         scroll = Get<ScrollView>()!;
         SelectedSection = ShopSectionTabPairs.Find(static pair => pair.Tab.IsSelected)!.Section;
-        Run(ShowChosen());
+        // The sections have their places only then.
+        Layout.Now();
+        scroll.Content.AnchoredPosition = scroll.Content.AnchoredPosition with { X = -Left(SelectedSection) };
+        scroll.Changed += OnScrollValueChanged;
         lastSelectedSectionTimestamp = Time.UnscaledTotal;
         foreach (var pair in ShopSectionTabPairs) pair.Tab.OnShopSectionTabClick += OnShopSectionTabClick;
         ZKMachina.Instance.AddStateListener(ZKMachinaStates.IAP_STORE, StateCallback.OnWillExit, OnShopExit, Tag);
-    }
-
-    /// <summary>They have their places at the end of the frame.</summary>
-    IEnumerator ShowChosen()
-    {
-        yield return Wait.EndOfFrame;
-        scroll.Content.AnchoredPosition = scroll.Content.AnchoredPosition with { X = -Left(SelectedSection) };
-        scroll.Changed += OnScrollValueChanged;
-        isPlaced = true;
     }
 
     protected override void OnDestroyed() => ZKMachina.Instance.RemoveAllListeners(ZKMachinaStates.IAP_STORE, Tag);
@@ -53,7 +46,7 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
     protected override void OnUpdate()
     {
         float speed = -scroll.Velocity.X;
-        if (!isPlaced || isDragged || speed == 0 && slide is { IsPlaying: true }) return;
+        if (isDragged || speed == 0 && slide is { IsPlaying: true }) return;
         float way = speed * GlideSeconds, wanted = Offset + (speed == 0 ? 0 : MathF.CopySign(MathF.Max(MathF.Abs(way), AnyWay * SelectedSection.Window.X), way));
         float stop = StopIn(Nearest(wanted), wanted);
         if (MathF.Abs(stop - Offset) > .5f) SlideTo(stop);
