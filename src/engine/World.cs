@@ -80,7 +80,7 @@ public sealed partial class World
         Life.CleanUp();
         Scenes.Step();
         ReportRejections();
-        preferences?.Write();
+        if (WaitsForLoads) preferences?.Finish(); else preferences?.Write();
     }
 
     /// <summary>Starts a routine that belongs to the application and goes on through all scenes.</summary>

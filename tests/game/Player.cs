@@ -75,9 +75,7 @@ sealed class Player : IDisposable
         World.Quit();
         database?.Dispose();
         content?.Dispose();
-        try { data.Delete(true); }
-        // Nobody waited for that of a game that crashed.
-        catch (IOException) { data.Delete(true); }
+        data.Delete(true);
     }
 }
 

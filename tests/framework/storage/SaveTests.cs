@@ -32,7 +32,7 @@ public class SaveTests : IDisposable
 
     public void Dispose()
     {
-        LibraryDatabase.Instance.Dispose();
+        world.Quit();
         Directory.Delete(folder, true);
     }
 

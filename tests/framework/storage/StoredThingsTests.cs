@@ -27,7 +27,7 @@ public class StoredThingsTests : IDisposable
 
     public void Dispose()
     {
-        LibraryDatabase.Instance.Dispose();
+        World.Current.Quit();
         Directory.Delete(folder, true);
     }
 
