@@ -47,10 +47,9 @@ public sealed class StartUpTests : IDisposable, IGameSaveManager, IPlayerAudioCo
 
     [Scene("Start-up test")] static IEnumerable<SceneObject> Game() => [new("game")];
 
-    void Start(int frames = 200)
+    void Start()
     {
-        for (int i = 0; i < frames && !Scenes.IsLoaded("Start-up test"); i++) { world.Frame(.02f); Thread.Sleep(1); }
-        Assert.True(Scenes.IsLoaded("Start-up test"));
+        world.Until(() => Scenes.IsLoaded("Start-up test"), .02f);
         world.Frame(.02f);
     }
 
@@ -112,8 +111,7 @@ public sealed class StartUpTests : IDisposable, IGameSaveManager, IPlayerAudioCo
         refuses = true;
         Scenes.Add("First", () => [new SceneObject("first") { new First(this) }]);
         Scenes.Load("First");
-        for (int i = 0; i < 200 && !world.IsLeaving; i++) { world.Frame(.02f); Thread.Sleep(1); }
-        Assert.True(world.IsLeaving);
+        world.Until(() => world.IsLeaving, .02f);
         Assert.Contains(world.Data, ((NoPlatform)world.Platform).Told);
     }
 

@@ -81,7 +81,7 @@ public class LogTests : IDisposable
         LogConfig.SetShouldSendLogToRemote(true);
         ZKDebug.Log("hello", "Someone", SourceTypes.Game);
 
-        for (int i = 0; i < 500 && Shown().Length < 2; i++) { Thread.Sleep(1); world.Frame(.01f); }
+        world.Until(() => Shown().Length >= 2);
         Assert.Equal(" [LogDatalog]: Response Code: Forbidden Response: no", Shown()[^1]);
         var sent = Assert.Single(service.Got);
         Assert.StartsWith("""http://logs/v1/input/t0ken {"ddsource":"ZKLogs","host":""", sent);

@@ -17,7 +17,7 @@ public class UtilityTests
         Task.FromCanceled(new(true)).ToPromise("load").Catch(e => log.Add($"{e.Message} {((ZKException)e).ErrorCode}"));
         Assert.Empty(log);
 
-        for (int i = 0; i < 500 && log.Count < 3; i++) { Thread.Sleep(1); world.Frame(.01f); }
+        world.Until(() => log.Count == 3);
         Assert.Equal(["5", "The task [load] has been cancelled OPERATION_CANCELLED", "disk"], log.Order(StringComparer.Ordinal));
     }
 

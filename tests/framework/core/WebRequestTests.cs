@@ -27,7 +27,7 @@ public class WebRequestTests
         Settings.Set("BackEndDevelopment", "http://dev");
         WebAnswer? answer = null;
         WebRequests.PostRequestZKServer(path, "{}", WebRequests.baseHeader, a => answer = a, development, 30);
-        for (int i = 0; i < 500 && answer is null; i++) { Thread.Sleep(1); world.Frame(.01f); }
+        world.Until(() => answer is not null);
         Assert.Equal((status, status != 200), (answer!.Status, WebRequests.HasError(answer)));
         Assert.Equal((address, BuildConfig.Get().BundleId), (server.Asked!.RequestUri!.ToString(), server.Asked.Headers.GetValues("X-Zelkor-Bundle-Id").Single()));
     }

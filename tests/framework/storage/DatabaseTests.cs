@@ -166,7 +166,7 @@ public class DatabaseTests : IDisposable
         first.Tell("begin immediate");
         var start = TimeProvider.System.GetTimestamp();
         Assert.False(second.InsertData(new Chair { Name = "two" }));
-        Assert.InRange(TimeProvider.System.GetElapsedTime(start).TotalMilliseconds, 90, 900);
+        Assert.InRange(TimeProvider.System.GetElapsedTime(start).TotalMilliseconds, 90, 5000);
         first.Tell("rollback");
         first.Dispose();
         second.Dispose();

@@ -98,11 +98,7 @@ sealed class OnlinePlayer : HttpMessageHandler, IIdentities, ICloudFiles, IGameS
     public ICollection<string> GetFilesPathsToSave() => [Path("data/mine")];
     public Promise<CloudSaveConflictResult> ResolveSaveConflict(ISaveFileHeader local, ISaveFileHeader remote) => Promise<CloudSaveConflictResult>.Resolved(new(Choice, true));
 
-    public void Until(Func<bool> done, float frame = .01f)
-    {
-        for (int i = 0; i < 3000 && !done(); i++) { Thread.Sleep(1); World.Frame(frame); }
-        Assert.True(done());
-    }
+    public void Until(Func<bool> done, float frame = .01f) => World.Until(done, frame);
 
     /// <summary>What became of it: a text, or why there is none.</summary>
     public string ResultOf<T>(Promise<T> promise, Func<T, string> tell)
