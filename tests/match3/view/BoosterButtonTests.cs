@@ -63,7 +63,16 @@ public sealed class BoosterButtonTests
         tools[0].Toggle.IsOn = true;
         tools[1].Toggle.IsOn = true;
         Assert.Equal((false, tools[1]), (tools[0].Toggle.IsOn, Controller.InGameSelectedBooster));
-        match.Events.DispatchEvent<OnGiveUpOpened>();
-        Assert.Equal((false, null), (tools[1].Toggle.IsOn, Controller.InGameSelectedBooster));
+    }
+
+    [Fact]
+    public void AToolIsPutAwayWhenThePlayerLeavesOrWins()
+    {
+        foreach (Action end in new[] { match.Events.DispatchEvent<OnGiveUpOpened>, match.Events.DispatchEvent<OnWinningGameEvent> })
+        {
+            tools[0].Toggle.IsOn = true;
+            end();
+            Assert.Equal((false, null), (tools[0].Toggle.IsOn, Controller.InGameSelectedBooster));
+        }
     }
 }

@@ -30,6 +30,8 @@ public sealed class Match3BoosterController : SceneController
         board = mvcRoot!.GetController<IMatch3BoardController>()!;
         events = Match3Services.Instance.GetService<IEventManager>()!;
         events.AddEventListener<OnGiveUpOpened>(DeselectInGameBooster);
+        // A tool can still be taken while the last goal flies to its counter.
+        events.AddEventListener<OnWinningGameEvent>(_ => Deselect());
         statistics.InitOutOfMovesUsed();
         preGameBoosters = match.PreGameBoosters;
         foreach (var view in BoosterViews) view.Init(this, match.Context, canSelectBooster);
