@@ -74,10 +74,11 @@ sealed class Driver : IDisposable
             case "data" or "set": break;
             case "tap": hand.Tap(Find(step)); break;
             case "drag" when step.Words is [var x, var y, var toX, var toY]: hand.Drag(Point(step, x, y), Point(step, toX, toY)); break;
+            case "drag" when step.Words is ["right", var x, var y, var toX, var toY]: hand.Drag(Point(step, x, y), Point(step, toX, toY), InputEvent.RightButton); break;
             case "swap": Swap(step); break;
             case "play": Play(step); break;
             case "wheel" when step.Words is [var clicks, var x, var y] && float.TryParse(clicks, out float amount): hand.Wheel(Point(step, x, y), amount); break;
-            case "key": hand.Press(Key(step)); break;
+            case "key": hand.Press([.. step.Rest.Split('+').Select(name => Key(step, name))]); break;
             case "type": hand.Type(step.Rest); break;
             case "wait": Wait(step); break;
             case "shot": game.Shoot(step.Rest); break;
@@ -189,7 +190,7 @@ sealed class Driver : IDisposable
         }
     }
 
-    static Key Key(Step step) => Enum.TryParse(step.Rest, ignoreCase: true, out Key key) ? key : throw step.Fail("there is no such key");
+    static Key Key(Step step, string name) => Enum.TryParse(name, ignoreCase: true, out Key key) ? key : throw step.Fail("there is no such key");
 
     void Wait(Step step)
     {

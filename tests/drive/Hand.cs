@@ -17,11 +17,12 @@ sealed class Hand(Session game)
         game.Advance();
     }
 
-    public void Drag(Vector2 from, Vector2 to)
+    /// <param name="button">Of the mouse.</param>
+    public void Drag(Vector2 from, Vector2 to, int button = InputEvent.Mouse)
     {
-        game.Advance(new InputEvent(InputKind.Move, from), new InputEvent(InputKind.Down, from));
+        game.Advance(new InputEvent(InputKind.Move, from), new InputEvent(InputKind.Down, from, button));
         for (int i = 1; i <= DragFrames; i++) game.Advance(new InputEvent(InputKind.Move, Vector2.Lerp(from, to, (float)i / DragFrames)));
-        game.Advance(new InputEvent(InputKind.Up, to));
+        game.Advance(new InputEvent(InputKind.Up, to, button));
         game.Advance();
     }
 
@@ -46,10 +47,11 @@ sealed class Hand(Session game)
         }
     }
 
-    public void Press(Key key)
+    /// <summary>One key, or the last while the others are held.</summary>
+    public void Press(Key[] keys)
     {
-        game.Advance(new InputEvent(InputKind.KeyDown, Key: key));
-        game.Advance(new InputEvent(InputKind.KeyUp, Key: key));
+        foreach (var key in keys) game.Advance(new InputEvent(InputKind.KeyDown, Key: key));
+        foreach (var key in keys) game.Advance(new InputEvent(InputKind.KeyUp, Key: key));
     }
 
     public void Type(string text) => game.Advance(new InputEvent(InputKind.Text, Text: text));
