@@ -8,6 +8,7 @@ public sealed partial class TextField : Control, IDrag
     readonly Watched<string> text;
     readonly Listeners<Action<string>> ended = new();
     string before = "";
+    bool isFirstPress;
 
     public TextField() => text = new(this, "");
 
@@ -64,7 +65,7 @@ public sealed partial class TextField : Control, IDrag
         World.Current.Platform.Typing = has;
         if (has)
         {
-            before = Value;
+            (before, isFirstPress) = (Value, true);
             (anchor, caret) = (0, Value.Length);
         }
         else foreach (var listener in ended.All) Guard.Call(listener, Value, this);
@@ -74,6 +75,14 @@ public sealed partial class TextField : Control, IDrag
     {
         base.OnPointerDown(pointer);
         if (IsUsable && pointer.IsMain) anchor = caret = LetterAt(pointer);
+    }
+
+    /// <summary>Whoever only comes here mostly writes something else, as with Tab.</summary>
+    public override void OnPointerUp(Pointer pointer)
+    {
+        base.OnPointerUp(pointer);
+        if (isFirstPress && !pointer.Dragging) (anchor, caret) = (0, Value.Length);
+        isFirstPress = false;
     }
 
     public void OnDrag(Pointer pointer)

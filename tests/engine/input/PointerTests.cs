@@ -104,7 +104,12 @@ public class PointerTests
         Assert.Equal("w<xy>", field.Value);
         Assert.Equal("w<xy>", label.Plain);
         Assert.Equal(["w", "w<", "w<b", "w<b>", "w<>", "w<x>", "w<xy>", "ended w<xy>"], said);
-        player.Tap(0, 0).Press(Key.Delete).Press(Key.Escape).Frame();
+        // The first press chooses all of it, the next one a place in it.
+        player.Tap(0, 0).Press(Key.Delete).Frame();
+        Assert.Equal("", field.Value);
+        player.Press(Key.Escape).Frame().Tap(0, 0).Tap(140, 0).Press(Key.Backspace).Frame();
+        Assert.Equal("w<xy", field.Value);
+        player.Press(Key.Escape).Frame();
         Assert.Equal("w<xy>", field.Value);
         Assert.False(heard);
         player.Press(Key.Escape).Frame();
