@@ -127,6 +127,7 @@ public sealed class StageTests
     [InlineData("spawn table: Invalid piece id 999")]
     [InlineData("fewer than three colours")]
     [InlineData("2 x honey can't be collected, there are 1")]
+    [InlineData("2 x bubble can't be collected, there are 1")]
     [InlineData("neither UP nor DOWN")]
     [InlineData("no way out for lemonade")]
     [InlineData("piece 37 never comes")]
@@ -137,6 +138,7 @@ public sealed class StageTests
         if (problem.Contains("lemonade")) stage.CollectGoals = [new() { PieceId = 37, Amount = 1 }];
         else if (problem.Contains("37")) stage.PiecesProbability.Add(new() { PieceId = 37, Probability = 20, LimitOnBoard = 1 });
         else if (problem.Contains("honey")) (cell.PiecesId[1], stage.CollectGoals) = (50, [new() { PieceId = 48, Amount = 2 }]);
+        else if (problem.Contains("bubble")) (cell.PiecesId[1], stage.CollectGoals) = (40, [new() { PieceId = 45, Amount = 2 }]);
         else if (problem.Contains("colours")) stage.PiecesProbability.RemoveRange(2, 3);
         else if (problem.Contains("UP")) stage.Tags = [new() { Name = "spotlight_position0", Value = "LEFT" }];
         else if (problem.Contains("spawn")) stage.PiecesProbability.Add(new() { PieceId = 999, Probability = 1 });

@@ -11,6 +11,8 @@ public readonly record struct StageProblem(string Text, GridPosition? Cell = nul
 /// <summary>What is wrong with a stage, by cell. Such a stage would stop or crash a match, so the board refuses it.</summary>
 public sealed partial class StageCheck
 {
+    const int AnyBubble = (int)PiecesConfigEnum.GENERAL_RISING_GOAL;
+
     readonly IStageConfig stage;
     readonly PieceConfig pieces;
     readonly List<StageProblem> problems = [];
@@ -81,9 +83,10 @@ public sealed partial class StageCheck
         }
     }
 
-    static bool LiesThereFromTheStart(PieceConfigEntry kind) => kind is { GoalType: PieceGoalType.Automatic or PieceGoalType.Dynamic } or { SwapOnPreIdle: true } or { ReplacePieceOnPreIdle: true, ReplaceOnDestroy: PiecesConfigEnum.EMPTY_TILE };
+    static bool LiesThereFromTheStart(PieceConfigEntry kind) => kind is { GoalType: PieceGoalType.Automatic or PieceGoalType.Dynamic } or { SwapOnPreIdle: true } or { Id: AnyBubble } or { ReplacePieceOnPreIdle: true, ReplaceOnDestroy: PiecesConfigEnum.EMPTY_TILE };
 
-    int CountOf(int id) => stage.GetFullGridTiles().Sum(tile => tile.PiecesId.Count(piece => pieces.HitsUntilGone(piece, (PiecesConfigEnum)id) > 0));
+    int CountOf(int id) => stage.GetFullGridTiles().Sum(tile => tile.PiecesId.Count(piece =>
+        pieces.HitsUntilGone(piece, (PiecesConfigEnum)id) > 0 || (id == AnyBubble && pieces.Find(piece) is { SwapOnPreIdle: true, Matchable: true })));
 
     void Tags()
     {
