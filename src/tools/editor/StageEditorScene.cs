@@ -84,7 +84,7 @@ static partial class StageEditorScene
             Tool("Bubbles come in", "bubble-in", "@0 70 30 30").With(_ => new BubbleSpawnerBrush()), Tool("Bubbles escape", "bubble-out", "@0 0 30 30").With(_ => new BubbleVanishBrush()),
             Tool("Teleport: pull", "portal-in", "@0 32 36 36").With(_ => new TeleportBrush()), Tool("Boosters land", "gift", "@69 0 30 30").With(b => new PregameBoosterPositionBrush { ButtomImage = b.Get<Image>()! }),
             Tool("Falls this way", "gravity").With(b => new GravityDirectionBrush { ButtomImage = b.Get<Image>()! }), Tool("Belt", "belt").With(b => new PreIdleMovementBrush { ButtomImage = b.Get<Image>()! }),
-            Tool("Tutorial: lit", "lit").With(_ => new SpotlightVisualBrush()), Tool("Tutorial: touch", "touch", "@70 70 30 30").With(_ => new SpotlightInputBrush()),
+            Tool("Tutorial: lit", "lit").With(_ => new SpotlightVisualBrush()), Tool("Tutorial: target", "touch", "@70 70 30 30").With(_ => new SpotlightInputBrush()),
             Tool("Erase (E)", "eraser").Named("Erase").With(b => new Eraser { Face = b.Get<Image>()! }).With(b => new HotkeyListener { Button = b.Get<Button>()!, Key = Engine.Key.E }),
             Tool("Fill at random", "fill").Named("Fill"));
         var pieces = Kit.Grid(8, new(Piece), 3).Named("Pieces").With(_ => new PiecesBrushPanel { tileButton = piece => PieceButton(piece, Piece) });

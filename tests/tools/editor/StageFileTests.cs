@@ -40,6 +40,7 @@ public sealed class StageFileTests
         Assert.Equal(["booster", "spotlight0"], stage.Tags.Select(static tag => tag.Name));
 
         Stages.LoadStage("");
+        Assert.Equal("", Stages.tagsInput.Value);
         Stages.LoadStage("Stage0");
         Stages.SaveStage();
         Assert.Equal(saved, File.ReadAllText(workshop.FileOf("Stage0")));
@@ -71,6 +72,16 @@ public sealed class StageFileTests
         workshop.Put(PIECE_A, (4, 6), (5, 6), (6, 6));
         workshop.Wait(frames: 20);
         Assert.Equal("cell (4,6): three of a kind lie in a row from the start", workshop.Notes);
+        workshop.TakeEraser();
+        workshop.Pull((5, 6));
+        workshop.Take<SpotlightVisualBrush>();
+        workshop.Pull((4, 6), (5, 6));
+        workshop.Wait(frames: 20);
+        Assert.StartsWith("step 0 of the tutorial", workshop.Notes);
+        workshop.Take<SpotlightInputBrush>();
+        workshop.Pull((5, 6));
+        workshop.Wait(frames: 20);
+        Assert.Equal("It can be played.", workshop.Notes);
         workshop.Take<PreIdleMovementBrush>();
         workshop.Pull((4, 3));
         workshop.Wait(frames: 20);

@@ -5,7 +5,10 @@ namespace Tools.Editor;
 /// <summary>Lets the mouse paint: a press on a cell, and every cell that it then comes to.</summary>
 sealed class GridPointer : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
+    const int FewFrames = 2;
+
     static readonly PerWorld<GridTile?> last = new(static () => null);
+    static readonly PerWorld<int> left = new(static () => 0);
 
     static TileEditorManager Editor => TileEditorManager.instance;
 
@@ -20,14 +23,15 @@ sealed class GridPointer : Component, IPointerDown, IPointerUp, IPointerEnter, I
 
     public void OnPointerEnter(Pointer pointer)
     {
-        if (!Editor.isPainting || last.Value is not { } from) Paint(Tile);
+        // A fast hand passes over several cells between two frames. One that comes back from beside the board doesn't.
+        if (!Editor.isPainting || last.Value is not { } from || Time.Frame - left.Value > FewFrames) Paint(Tile);
         else
-            // A fast hand passes over several cells between two frames.
             foreach (var cell in Between(from.gridPosition, Tile.gridPosition)) Paint(Editor.GetGridTile(cell.x, cell.y));
     }
 
     public void OnPointerExit(Pointer pointer)
     {
+        left.Value = Time.Frame;
         if (Editor is { isPainting: false, isSettingTeleport: true }) Editor.EndTeleportFocus();
     }
 

@@ -73,6 +73,8 @@ public sealed partial class StageSerializerManager
         if (stage.CollectGoals.Count + stage.CollectTreasures.Count == 0) problems.Add(new("There is nothing to collect."));
         if (!stage.GridTiles.Exists(static tile => tile.IsSpawner)) problems.Add(new("No pieces come in."));
         problems.AddRange(FindRows());
+        problems.AddRange(FindAwaited(stage));
+        problems.AddRange(FindLessons());
         Notes.Show(problems);
     }
 
@@ -83,6 +85,21 @@ public sealed partial class StageSerializerManager
         let cell = tile.gridPosition
         where KindAt(cell) is { } kind && KindAt(cell + way) == kind && KindAt(cell + way + way) == kind
         select new StageProblem("three of a kind lie in a row from the start", cell);
+
+    /// <summary>Bubbles and snails lie on the board from the start. None come later, whatever is marked or set.</summary>
+    IEnumerable<StageProblem> FindAwaited(StageConfig stage) =>
+    [
+        .. TileEditorManager.grid.tiles.Where(static tile => tile.isPreIdleSpawner).Select(static tile => new StageProblem("no level brings bubbles in yet: put them on the board", tile.gridPosition)),
+        .. stage.PiecesProbability.Select(entry => TileEditorManager.tilesetConfig.knownPieces[entry.PieceId]).Where(static piece => piece.SwapOnPreIdle)
+            .Select(static piece => new StageProblem($"{piece.Name} never falls: put it on the board")),
+    ];
+
+    /// <summary>Without one piece to point at, a step of the tutorial would silently be left out.</summary>
+    IEnumerable<StageProblem> FindLessons() =>
+        from step in Enumerable.Range(0, TileEditorManager.MAX_SPOTLIGHT_STEPS + 1)
+        let lit = TileEditorManager.grid.tiles.FindAll(tile => (tile.isSpotlightVisual >> step & 1) != 0)
+        where lit.Count > 0 && lit.Count(tile => (tile.isSpotlightInput >> step & 1) == 0) != 1
+        select new StageProblem($"step {step} of the tutorial: all lit cells but one must be targets. That one's piece is to be moved");
 
     PiecesConfigEnum? KindAt(GridPosition cell) => BoardUtils.IsInsideBounds(cell)
         && TileEditorManager.GetGridTile(cell.x, cell.y).objects[Match3Constants.MATCHABLE_LAYER] is { pieceConfig: { Matchable: true } piece } ? piece.MatchableId : null;

@@ -50,6 +50,10 @@ public sealed partial class StageSerializerManager
         Log.Error("Trying to load a null Stage");
         LoadedStageNameLabel.Value = NEW_STAGE_PRISTINE_NAME;
         ProbabilityParametersManager.instance.ResetProbabilities();
+        StageIdHolder.instance.SetIdText("-");
+        // They lie on another page, and what the stage before taught would go unseen into this one.
+        tagsInput.Value = "";
+        spotlightBoosterEditorController.SelectBoosterType(null);
     }
 
     void ShowSettings(StageConfig stage)
