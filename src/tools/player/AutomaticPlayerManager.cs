@@ -15,7 +15,7 @@ public sealed class AutomaticPlayerManager : Component
     AutomaticPlayerRunner runner = null!;
     IReadOnlyList<AutomaticPlayerOutput> automaticPlayerOutputs = [];
     int progressCounter;
-    // The designer may open another one meanwhile.
+    // The designer may go on painting it meanwhile, or open another one.
     StageConfig tested = new();
 
     public required Slider intelligenceSlider { get; init; }
@@ -69,11 +69,11 @@ public sealed class AutomaticPlayerManager : Component
         SwitchButton(isRunning: true);
         InteractablePanel.Interactable = false;
         currentProfile = Resources.Load<AutomaticPlayerProfile>(PLAYER_PROFILE_LOAD_PATH + playerProfiles.Shown);
-        (tested, progressCounter) = (stage, 0);
+        (tested, progressCounter) = (stage.Copy(), 0);
         ShowProgress(attempts);
         runner.RunAutomaticPlayer(new()
         {
-            StageToTest = stage, NumberOfMovesToTest = stage.NumberOfMoves, PlayerProfile = currentProfile, NumberOfAttempts = attempts, UseMoreMoves = tenMoreMoves.IsOn,
+            StageToTest = tested, NumberOfMovesToTest = tested.NumberOfMoves, PlayerProfile = currentProfile, NumberOfAttempts = attempts, UseMoreMoves = tenMoreMoves.IsOn,
             Balancing = new()
             {
                 DoubleFruitEnabled = doubleFruitEnabled.IsOn, MissingFruitEnabled = missingFruitEnabled.IsOn, MovesThreshold = ToInt32(movesThreshold.Value, 0),

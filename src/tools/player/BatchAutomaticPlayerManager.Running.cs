@@ -45,7 +45,8 @@ public sealed partial class BatchAutomaticPlayerManager
     {
         var settings = new RunSettings
         {
-            StageToTest = stage.StageConfig, NumberOfMovesToTest = stage.NumberOfMoves, NumberOfAttempts = stage.NumberofAttempts,
+            // The designer may go on painting it meanwhile.
+            StageToTest = stage.StageConfig.Copy(), NumberOfMovesToTest = stage.NumberOfMoves, NumberOfAttempts = stage.NumberofAttempts,
             PlayerProfile = Resources.Load<AutomaticPlayerProfile>(AutomaticPlayerManager.PLAYER_PROFILE_LOAD_PATH + stage.PlayerProfile),
             Balancing = new()
             {

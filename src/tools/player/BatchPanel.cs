@@ -21,9 +21,8 @@ static class BatchPanel
         var list = new BatchStageList
         {
             TileStagePrefab = static name => Button(name, List, Row), TileStageSelectedPrefab = Tile, CollectPanel = locked, CollectPanelContent = stages.Below("Content"),
-            CollectPanelChoosen = chosen.Below("Content"), SearchField = search.Get<TextField>()!, SavedBatchesDropdown = saved.Get<DropDown>()!,
+            CollectPanelChoosen = chosen.Below("Content"), SearchField = search.Get<TextField>()!, SavedBatchesDropdown = saved.Get<DropDown>()!, SaveButton = save.Get<Button>()!,
         };
-        save.Get<Button>()!.Clicked += list.SaveCurrentBatch;
         opener.Changed += on =>
         {
             if (on) list.LoadStages();

@@ -19,6 +19,7 @@ public sealed class BatchStageList : Component
     public required SceneObject CollectPanelChoosen { get; init; }
     public required TextField SearchField { get; init; }
     public required DropDown SavedBatchesDropdown { get; init; }
+    public required Button SaveButton { get; init; }
 
     /// <summary>"New" for a batch that was never saved.</summary>
     public string BatchToLoadFileName => SavedBatchesDropdown.Shown;
@@ -31,6 +32,7 @@ public sealed class BatchStageList : Component
         SavedBatchesDropdown.Value = 0;
         LoadSavedBatches();
         SavedBatchesDropdown.Changed += _ => LoadBatch();
+        SaveButton.Clicked += SaveCurrentBatch;
     }
 
     /// <summary>Also those that were saved a moment ago.</summary>
@@ -69,7 +71,8 @@ public sealed class BatchStageList : Component
         return tile;
     }
 
-    public void SetPanelLock(bool isOpen) => CollectPanel.Interactable = SavedBatchesDropdown.Interactable = isOpen;
+    /// <summary>To save is locked, too: a new batch is loaded from its file at once, and what is being played would go.</summary>
+    public void SetPanelLock(bool isOpen) => CollectPanel.Interactable = SavedBatchesDropdown.Interactable = SaveButton.Interactable = isOpen;
 
     void LoadSavedBatches()
     {
