@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Lunvik.Persistence;
@@ -29,17 +30,30 @@ sealed class TestedGame : IDisposable
         foreach (string part in Directory.GetDirectories(ContentFolder.Find().Root).Where(static f => Path.GetFileName(f) != "SAVES"))
             Directory.CreateSymbolicLink(Path.Combine(content.FullName, Path.GetFileName(part)), part);
         File.WriteAllText(Path.Combine(content.FullName, "savesManifest.json"), "[]");
-        World = new() { Data = folder.CreateSubdirectory("data").FullName, Content = new(content.FullName), WaitsForLoads = true };
+        Open();
+    }
+
+    public World World { get; private set; }
+    public string Content => World.Content.Root;
+
+    public static ZKMachina Flow => ZKMachina.Instance;
+    public static int Coins => GameStatus.Instance.CreditsSystem.GetCreditAmount(ZKCreditType.SC);
+
+    [MemberNotNull(nameof(World))]
+    void Open()
+    {
+        World = new() { Data = folder.CreateSubdirectory("data").FullName, Content = new(Path.Combine(folder.FullName, "content")), WaitsForLoads = true };
         Settings.Set("tools", "on");
         Scenes.Load("Start");
         Rest();
     }
 
-    public World World { get; }
-    public string Content => World.Content.Root;
-
-    public static ZKMachina Flow => ZKMachina.Instance;
-    public static int Coins => GameStatus.Instance.CreditsSystem.GetCreditAmount(ZKCreditType.SC);
+    /// <summary>The tester closes the game and comes back.</summary>
+    public void Restart()
+    {
+        World.Quit();
+        Open();
+    }
 
     /// <summary>Opens the tools of a house over whatever is there: to build a house takes its time.</summary>
     public SceneObject OpenTools(string tab)

@@ -34,6 +34,17 @@ public sealed class SaveToolTests : IDisposable
         Assert.Equal((300, 0), (TestedGame.Coins, Levels.GetMatch3Level()));
     }
 
+    /// <summary>What the pictures of all screens give and open isn't the tester's to keep.</summary>
+    [Fact]
+    public void Closing_the_game_in_the_middle_of_pictures_leaves_the_player_as_he_was()
+    {
+        Levels.SetMatch3Level(7);
+        game.Press(game.OpenTools("Screens").Below("Take all pictures"));
+        Levels.SetMatch3Level(20);
+        game.Restart();
+        Assert.Equal(7, Levels.GetMatch3Level());
+    }
+
     [Fact]
     public void A_save_that_is_missing_or_lies_elsewhere_costs_the_player_nothing()
     {

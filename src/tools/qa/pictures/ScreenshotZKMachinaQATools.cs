@@ -27,8 +27,7 @@ public sealed class ScreenshotZKMachinaQATools : Component
             return;
         }
         // What the screens give and open on the way isn't the tester's to keep.
-        var before = NewBeginning.Copy();
-        PictureRun.Begin(Take(config, [.. LocalesToggles.GetSelectedItems<string>()], ResolutionToggles.GetSelectedItems<ScreenResolution>().Count()), then: () => NewBeginning.With(before));
+        PictureRun.Begin(Take(config, [.. LocalesToggles.GetSelectedItems<string>()], ResolutionToggles.GetSelectedItems<ScreenResolution>().Count()), then: NewBeginning.Remember());
     }
 
     static IEnumerator Take(ZKMachinaScreenshotConfig config, List<string> languages, int resolutions)

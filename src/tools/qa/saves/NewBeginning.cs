@@ -16,6 +16,19 @@ static class NewBeginning
         return Files.ToDictionary(static file => file, File.ReadAllBytes);
     }
 
+    /// <summary>What it gives back brings the files as they are now, through a restart. So does the end of the program, if that comes first.</summary>
+    public static Action Remember()
+    {
+        var now = Copy();
+        void PutBack() => Replacement.Write(now);
+        World.Current.Closing += PutBack;
+        return () =>
+        {
+            World.Current.Closing -= PutBack;
+            With(now);
+        };
+    }
+
     public static void With(IReadOnlyDictionary<string, byte[]> files) => After(() => Replacement.Write(files));
 
     public static void WithoutFiles() => After(static () =>
