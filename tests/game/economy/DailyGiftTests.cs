@@ -80,6 +80,16 @@ public sealed class DailyGiftTests : IDisposable
         Assert.Equal(2, Visit().CurrentDay);
     }
 
+    [Fact]
+    public void While_the_disk_is_full_the_gift_waits()
+    {
+        Visit();
+        Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
+        Assert.Equal(0, Gift());
+        Player.Free(LibraryDatabase.FilePath);
+        Assert.NotEqual(0, Gift());
+    }
+
     [Theory]
     [InlineData(7, "", 5, 0)]
     [InlineData(7, "1", 5, 1)]

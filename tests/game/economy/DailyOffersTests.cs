@@ -72,6 +72,20 @@ public sealed class DailyOffersTests : IDisposable, IShopConfigProvider
         Assert.False(model.IsItemAvailable(gift.ShopItemId));
     }
 
+    [Fact]
+    public void On_a_full_disk_a_gift_stays_in_the_shop()
+    {
+        var gift = model.FreeDailyOffers[0];
+        double before = player[gift.CreditType];
+        Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
+        controller.SelectFreeOffer(gift.ShopItemId);
+        Assert.Equal((before, 0), (player[gift.CreditType], screens.Triggers.Count));
+        Player.Free(LibraryDatabase.FilePath);
+        Reopen(0);
+        controller.SelectFreeOffer(gift.ShopItemId);
+        Assert.Equal(before + gift.Amount, player[gift.CreditType]);
+    }
+
     /// <summary>The countdown counts whole seconds, so it may end a little before the day does.</summary>
     [Fact]
     public void New_offers_come_once_at_midnight_and_the_old_ones_are_refused()

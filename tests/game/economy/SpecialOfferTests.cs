@@ -128,6 +128,16 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
         Assert.Equal(seconds, (int?)Reminders(new(new SpecialProductOfferRemoteConfig())).SingleOrDefault()?.secondsToTrigger);
     }
 
+    [Fact]
+    public void Nobody_pays_while_the_disk_is_full_for_rewards_could_never_come()
+    {
+        Visit();
+        Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
+        Assert.False(SpecialProductOfferModel.SetPurchasesBefore("MovingIn", 0));
+        Player.Free(LibraryDatabase.FilePath);
+        Assert.True(SpecialProductOfferModel.SetPurchasesBefore("MovingIn", 0));
+    }
+
     /// <summary>The store tells of it as soon as the game is there, or only when the player is back in the house.</summary>
     [Theory]
     [InlineData(false)]

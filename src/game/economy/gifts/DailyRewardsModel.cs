@@ -94,7 +94,10 @@ public sealed class DailyRewardsModel
     });
 
     public bool CheckDailyReward() => RemoteConfig.GetRemoteToggle() && CurrentDailyItem is not null
-        && GameServices.GetService<IMatch3System>()!.GetMatch3Level() + 1 >= RemoteConfig.GetStageToUnlockFeature() && CanRedeemToday();
+        && GameServices.GetService<IMatch3System>()!.GetMatch3Level() + 1 >= RemoteConfig.GetStageToUnlockFeature() && CanRedeemToday() && CanBeKept;
+
+    /// <summary>While the disk is full, the gift waits.</summary>
+    static bool CanBeKept => GameStatus.Instance.CreditsSystem.SaveTogether(static () => { });
 
     /// <summary>The date is kept outside the row, too: a new one begins without any.</summary>
     bool CanRedeemToday()
@@ -111,12 +114,13 @@ public sealed class DailyRewardsModel
     {
         if (CurrentDailyItem is not { } item || !CanRedeemToday()) return;
         var today = dateTimeProvider.GetUtcTodayDate();
-        GameStatus.Instance.CreditsSystem.SaveTogether(() =>
+        bool isGiven = GameStatus.Instance.CreditsSystem.SaveOrTakeBack(() =>
         {
             item.GetRewards().ForEach(static r => r.GiveReward());
             ZKPlayerPrefs.Set(LastClaimDate, today.Ticks);
             ZKPlayerPrefs.Set(LastClaimedDay, item.ItemDay);
         });
+        if (!isGiven) return;
         (item.IsRedeemed, item.RedeemDate) = (true, today);
         RegisterDailyCycle();
     }

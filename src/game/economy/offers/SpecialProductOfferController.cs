@@ -145,11 +145,11 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
     {
         if (WasSpecialProductOfferBought(offerId) || Shop.GetProduct(config.productId ?? "") is not { } product || product.PurchaseCount <= GetPurchasesBefore(offerId)) return null;
         var rewards = RewardPrizesRemoteConfigEntry.ConvertAll(config.rewards ?? [], offerId) ?? [];
-        GameStatus.Instance.CreditsSystem.SaveTogether(() =>
+        bool areGiven = GameStatus.Instance.CreditsSystem.SaveOrTakeBack(() =>
         {
             rewards.ForEach(static r => r.GiveReward());
             SetSpecialProductOfferBought(offerId);
         });
-        return rewards;
+        return areGiven ? rewards : null;
     }
 }

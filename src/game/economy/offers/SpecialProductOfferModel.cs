@@ -36,5 +36,11 @@ public static class SpecialProductOfferModel
 
     /// <summary>How often its product had been bought when the player went to pay: once more, and the rewards are owed.</summary>
     public static int GetPurchasesBefore(string offerId) => ZKPlayerPrefs.Get(PaymentId(offerId), int.MaxValue);
-    public static void SetPurchasesBefore(string offerId, int count) => ZKPlayerPrefs.Set(PaymentId(offerId), count);
+
+    /// <summary>False when that can't be kept. Then nobody may pay: the rewards would never come.</summary>
+    public static bool SetPurchasesBefore(string offerId, int count)
+    {
+        ZKPlayerPrefs.Set(PaymentId(offerId), count);
+        return GetPurchasesBefore(offerId) == count;
+    }
 }

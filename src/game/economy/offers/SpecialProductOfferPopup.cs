@@ -83,8 +83,12 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
     public void ConfirmPurchase()
     {
         if (popupParams is not { } offer || ZKApp.Shop.GetProduct(offer.productId) is not { } product) return;
+        if (!SpecialProductOfferModel.SetPurchasesBefore(offer.offerId, product.PurchaseCount))
+        {
+            offer.purchaseCompleted(false, StoreFailure.Unavailable);
+            return;
+        }
         buyButton.Object.GetInParents<StoreWait>()!.Begin(buyButtonText.Object);
-        SpecialProductOfferModel.SetPurchasesBefore(offer.offerId, product.PurchaseCount);
         StoreWait.Ask(ZKApp.Shop, offer.productId, OnPurchaseEnded);
     }
 

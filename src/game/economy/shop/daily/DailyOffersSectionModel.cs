@@ -109,11 +109,12 @@ public sealed class DailyOffersSectionModel(IShopConfigProvider shopConfigProvid
     {
         if (GetItemById(shopItemId) is not { } item) return false;
         var row = RowOf(shopItemId);
-        creditsSystem.SaveTogether(() =>
+        bool isGiven = creditsSystem.SaveOrTakeBack(() =>
         {
             creditsSystem.AddCredits(item.CreditType, item.Amount, SHOP_DAILY_OFFERS_SOURCE);
             if (row is not null) ZKPlayerPrefs.Set(LastClaim, Mark(row));
         });
+        if (!isGiven) return false;
         if (row is not null) SetClaimed(row);
         GameServices.GetService<IShopController>()?.ShopStatistics?.RegisterPurchase(itemCategory);
         return true;
