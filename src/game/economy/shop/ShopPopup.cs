@@ -30,9 +30,10 @@ public sealed class ShopPopup : TweenPopupBase
         Furnish();
     }
 
+    /// <summary>Not before the store has answered: the card that was tapped tells how it went.</summary>
     protected override void OnLateUpdate()
     {
-        if (window is not null && IsRoomUpright != isUpright) Furnish();
+        if (window is not null && IsRoomUpright != isUpright && !window.GetInChildren<StoreWait>()!.IsAsking) Furnish();
     }
 
     void Furnish()

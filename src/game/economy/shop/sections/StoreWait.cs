@@ -10,6 +10,8 @@ public sealed class StoreWait : Component
 
     SceneObject? price, dots;
 
+    public bool IsAsking => price is not null;
+
     public void Begin(SceneObject price)
     {
         End();
