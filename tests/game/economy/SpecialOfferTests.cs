@@ -129,12 +129,15 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
     }
 
     [Fact]
-    public void Nobody_pays_while_the_disk_is_full_for_rewards_could_never_come()
+    public void While_the_disk_is_full_nothing_is_offered_and_nobody_can_pay()
     {
-        Visit();
         Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
+        Visit();
+        Assert.Equal(("", false), (Opened, isShown));
         Assert.False(SpecialProductOfferModel.SetPurchasesBefore("MovingIn", 0));
         Player.Free(LibraryDatabase.FilePath);
+        Visit();
+        Assert.Equal(("SpecialProductOffer", true), (Opened, isShown));
         Assert.True(SpecialProductOfferModel.SetPurchasesBefore("MovingIn", 0));
     }
 

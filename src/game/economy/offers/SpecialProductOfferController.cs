@@ -75,6 +75,9 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
     void OnOfferTriggered(string offerId, SpecialProductOfferConfig config)
     {
         if (GameStatus.Instance.OnboardingSystem is { IsTeaching: true }) return;
+        if (!HasStarted(offerId)) SetSpecialProductOfferStartTime(offerId, OfferTimeValues.Now);
+        // While the disk is full, it waits as well.
+        if (!HasStarted(offerId)) return;
         var times = ConfigureOfferTimer(offerId, config);
         if (times.OfferExpired || WasSpecialProductOfferBought(offerId)) return;
         if (!WasSpecialProductOfferShown(offerId))
@@ -104,7 +107,6 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
 
     OfferTimeValues ConfigureOfferTimer(string offerId, SpecialProductOfferConfig config)
     {
-        if (!HasStarted(offerId)) SetSpecialProductOfferStartTime(offerId, OfferTimeValues.Now);
         var times = new OfferTimeValues(GetSpecialProductOfferStartTime(offerId), config.offerDurationInMinutes * 60);
         if (times.OfferExpired) SetSpecialProductOfferExpired(offerId);
         else if (GameStatus.Instance.TimerSystem.RunWithDelay(times.OfferRemainingTimeInSec, () => OnOfferExpired(offerId)) is { } end) timers.Add(end);
