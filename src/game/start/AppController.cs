@@ -27,7 +27,7 @@ public sealed class AppController : Component
             return;
         }
         GameStatus.Instance.NotificationController.RegisterNotificationProvider(GameStatus.Instance.GetLivesNotificationProvider()!);
-        FollowingSave.Begin();
+        Run(FollowingSave.Follow());
         ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.DLCLoader);
         // From the second start on the player is known.
         if (ZKApp.Auth.GetGameUserId() == "") ZKApp.Login.Login(provider: Providers.Firebase);

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using ZKQuorl;
 using ZKQuorl.Flow;
@@ -7,19 +8,28 @@ namespace Lunvik.Start;
 /// <summary>Lets the save follow the player to other machines, where the setting "saves" says how many seconds lie between two uploads.</summary>
 static class FollowingSave
 {
-    const string Tag = "following save";
+    /// <summary>Nothing is interrupted here when another save takes over.</summary>
+    public static bool MayTakeOver =>
+        ZKMachina.Instance.IsIdle && ZKMachina.Instance.GetCurrentState() is ZKMachinaStates.HOME or ZKMachinaStates.MAP or ZKMachinaStates.HOUSE;
 
-    public static void Begin()
+    /// <summary>First it looks for another machine's save: an upload would replace that.</summary>
+    public static IEnumerator Follow()
     {
-        if (!float.TryParse(Settings.Get("saves"), CultureInfo.InvariantCulture, out float seconds)) return;
-        ZKMachina.Instance.AddStateListener(ZKMachinaStates.HOME, StateCallback.OnEnter, _ => LookForAnother(seconds), Tag);
-    }
-
-    /// <summary>At home nothing is interrupted when another save takes over. Nothing is uploaded before: it would be lost.</summary>
-    static void LookForAnother(float seconds)
-    {
-        if (ZKApp.CloudSave.IsAutoSaveEnabled || ZKApp.Auth.GetGameUserId() == "") return;
-        ZKApp.CloudSave.EnableServices();
-        ZKApp.CloudSave.Sync().Then(_ => ZKApp.CloudSave.EnableAutoSave(seconds), static _ => { });
+        if (!float.TryParse(Settings.Get("saves"), CultureInfo.InvariantCulture, out float seconds)) yield break;
+        while (!ZKApp.CloudSave.IsAutoSaveEnabled)
+        {
+            // A new player may still be signing in.
+            yield return Wait.Until(static () => MayTakeOver && ZKApp.Auth.GetGameUserId() != "");
+            // The sign-in itself tells it only when all is done.
+            ZKApp.CloudSave.SetUserId(ZKApp.Auth.GetGameUserId());
+            ZKApp.CloudSave.EnableServices();
+            yield return ZKApp.CloudSave.Sync().Then(_ => ZKApp.CloudSave.EnableAutoSave(seconds), error =>
+            {
+                // What no machine can read any more is replaced.
+                if (error is InvalidDataException) ZKApp.CloudSave.EnableAutoSave(seconds);
+            });
+            // Without an answer it asks again the next time the player comes by.
+            yield return Wait.While(static () => MayTakeOver);
+        }
     }
 }

@@ -11,9 +11,13 @@ public sealed class LunvikGameInformation : IGameSaveManager
     public string GetGameInformation() =>
         string.Concat(ZKPlayerPrefs.GetAllUserPrefs().Select(p => "[ {0}, {1} ]\n".FormatInvariant(p.id, p.data)));
 
-    /// <summary>Nobody is asked when only this machine has been played on.</summary>
-    public Promise<CloudSaveConflictResult> ResolveSaveConflict(ISaveFileHeader local, ISaveFileHeader remote) =>
-        CloudSaveServices.Knows(remote)
-            ? Promise<CloudSaveConflictResult>.Resolved(new(CloudSaveConflictSolution.Local, SolutionByUser: false))
-            : Template.At("CloudSaveConflict")!.Copy().Get<CloudSaveConflictManualSolver>()!.RequestSolution(local, remote);
+    /// <summary>Nobody is asked when only this machine has been played on, nor in the middle of a level that began meanwhile.</summary>
+    public Promise<CloudSaveConflictResult> ResolveSaveConflict(ISaveFileHeader local, ISaveFileHeader remote)
+    {
+        if (CloudSaveServices.Knows(remote)) return Decided(CloudSaveConflictSolution.Local);
+        if (!FollowingSave.MayTakeOver) return Decided(CloudSaveConflictSolution.Cancel);
+        return Template.At("CloudSaveConflict")!.Copy().Get<CloudSaveConflictManualSolver>()!.RequestSolution(local, remote);
+    }
+
+    static Promise<CloudSaveConflictResult> Decided(CloudSaveConflictSolution solution) => Promise<CloudSaveConflictResult>.Resolved(new(solution, SolutionByUser: false));
 }

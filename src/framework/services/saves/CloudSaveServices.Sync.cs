@@ -31,7 +31,7 @@ public sealed partial class CloudSaveServices
         catch (Exception e) when (e is FormatException or EndOfStreamException or InvalidOperationException or ArgumentException)
         {
             this.LogError(e.Message);
-            download.Reject("Remote save was not in a valid format");
+            download.Reject(new InvalidDataException("Remote save was not in a valid format"));
         }
     }
 

@@ -1,0 +1,45 @@
+using Framework.Tests;
+using Framework.Tests.Services;
+using Local;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using ZKQuorl.Services;
+
+namespace Game.Tests.Start;
+
+/// <summary>A game whose save is to follow its player.</summary>
+public sealed class FollowingSaveTests : IDisposable, IIdentities
+{
+    readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
+    readonly OnlinePlayer.Project player = new() { Door = new() };
+    readonly World world;
+
+    public FollowingSaveTests()
+    {
+        world = new() { Data = data.FullName, WaitsForLoads = true };
+        Settings.Set("saves", "1");
+        (OutsideServices.Identities, OutsideServices.CloudFiles) = (this, new LocalCloudFiles(data.FullName));
+    }
+
+    IIdentity IIdentities.Game => player;
+    IIdentity IIdentities.Open(string project, string applicationId, string key) => new OnlinePlayer.Project();
+
+    public void Dispose()
+    {
+        (OutsideServices.Identities, OutsideServices.CloudFiles) = (null, null);
+        world.Quit();
+        foreach (var database in Scenes.All<ZKDatabase>(inactive: true)) database.Dispose();
+        data.Delete(true);
+    }
+
+    [Fact]
+    public void Who_signs_in_late_still_finds_his_save_and_replaces_one_that_nobody_can_read()
+    {
+        var cloud = Path.Combine(data.CreateSubdirectory("cloud-save-quorl").FullName, "visitor");
+        File.WriteAllText(cloud, "nonsense");
+        Scenes.Load("Start");
+        world.Until(static () => ZKApp.IsInitialized && ZKMachina.Instance is { IsIdle: true } flow && flow.GetCurrentState() == ZKMachinaStates.HOME, 1 / 30f);
+        player.Door!.SetResult();
+        world.Until(() => new FileInfo(cloud).Length > 1000, 1 / 30f);
+    }
+}
