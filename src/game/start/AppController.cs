@@ -15,6 +15,10 @@ namespace Lunvik.Start;
 /// <summary>Brings the game's services to life, each after those it asks, loads what the player has reached, and opens the first screen.</summary>
 public sealed class AppController : Component
 {
+    const int LongestFrameSeconds = 10;
+
+    DateTime lastFrame = Time.UtcNow;
+
     protected override void OnCreated()
     {
         ZKApp.InstanceManager.KeepAcrossLoads(Object);
@@ -76,6 +80,14 @@ public sealed class AppController : Component
             GameStatus.Instance.LivesSystem.RefreshTimers();
         }
         else GameStatus.Instance.NotificationController.SendNotifications();
+    }
+
+    /// <summary>A machine that slept may wake with the game in front, and nothing but its clock tells that lives have come back.</summary>
+    protected override void OnUpdate()
+    {
+        var now = Time.UtcNow;
+        if ((now - lastFrame).Duration().TotalSeconds > LongestFrameSeconds) GameStatus.Instance.LivesSystem.RefreshTimers();
+        lastFrame = now;
     }
 
     /// <summary>Whoever reads the log doesn't play behind it by mistake.</summary>
