@@ -198,15 +198,31 @@ public sealed class LivesTests : IDisposable
     [InlineData(4, 200, 5, 80, "Lives are full!")]
     public void A_refill_is_paid_only_when_there_is_something_to_fill(int had, int gems, int has, int left, string title)
     {
-        ZKApp.Audio = new ZKAudio();
-        GameServices.RegisterService<IAds>(new NoAds());
         ZKApp.Credits.SetCredits("HC", gems, "test");
-        Have(had);
-        var popup = Template.At("Screens/GetMoreLives")!.Copy();
-        player.World.Frame(.02f);
+        var popup = OpenPopup(had);
         popup.Button("Refill").Click();
         popup.Button("Refill").Click();
         Assert.Equal((has, left, title), (lives.GetCurrentLives(), (int)player[HC], popup.Text("Title").Value));
         Assert.Equal(has == 0, popup.Below("Refill").Active);
+    }
+
+    [Fact]
+    public void Nothing_is_sold_while_lives_are_endless()
+    {
+        var popup = OpenPopup(0);
+        lives.AddInfinityLives(60);
+        Assert.Equal(("Endless lives!", false), (popup.Text("Title").Value, popup.Below("Refill").Active));
+        Pass(61);
+        Assert.Equal(("No lives left", true), (popup.Text("Title").Value, popup.Below("Refill").Active));
+    }
+
+    SceneObject OpenPopup(int count)
+    {
+        ZKApp.Audio = new ZKAudio();
+        GameServices.RegisterService<IAds>(new NoAds());
+        Have(count);
+        var popup = Template.At("Screens/GetMoreLives")!.Copy();
+        player.World.Frame(.02f);
+        return popup;
     }
 }

@@ -33,10 +33,12 @@ public sealed class GetMoreLivesController : IDisposable
     public void InitializePopup()
     {
         timer.Stop();
-        if (!livesSystem.CanReceiveLives())
+        bool isEndless = livesSystem.AreInfinityLivesActive();
+        if (isEndless || !livesSystem.CanReceiveLives())
         {
-            view.ShowFullLivesState();
-            ShowHearts();
+            if (isEndless) view.ShowEndlessLivesState();
+            else view.ShowFullLivesState();
+            view.hearts.Show(livesSystem.MaxLives, 0);
             return;
         }
         string time = Format(livesSystem.GetRemainingTimeForNextLife());
@@ -48,10 +50,8 @@ public sealed class GetMoreLivesController : IDisposable
     void ShowTime(int seconds)
     {
         view.UpdateTime(Format(seconds));
-        ShowHearts();
+        view.hearts.Show(livesSystem.GetCurrentLives(), livesSystem.GetNextLifeProgress());
     }
-
-    void ShowHearts() => view.hearts.Show(livesSystem.GetCurrentLives(), livesSystem.GetNextLifeProgress());
 
     static string Format(int seconds) => TimeFormatter.GetFormattedRemaingTimeText(seconds, TimeFormatter.TimeFormat.MS);
 

@@ -74,6 +74,7 @@ public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
     }
 
     public void ShowFullLivesState() => Show("lives_full_title", canRefill: false, time: "");
+    public void ShowEndlessLivesState() => Show("lives_endless_title", canRefill: false, time: "");
     public void ShowTimerState(string time) => Show("lives_title", canRefill: false, time);
     public void ShowRefillState(string time) => Show("lives_none_title", canRefill: true, time);
 
