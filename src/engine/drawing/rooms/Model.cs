@@ -24,7 +24,8 @@ public sealed class Model
     public bool HasFailed { get; private set; }
 
     /// <summary>Has it built soon.</summary>
-    public void Prepare() => making ??= Background.Run(Build).Then(mesh => { Mesh = mesh; }, e => {
+    public void Prepare() => making ??= Background.Run(Build).Then(mesh => { Mesh = mesh; }, e =>
+    {
         HasFailed = true;
         Log.Error("A solid can't be built", build.Method.Name, e);
     });

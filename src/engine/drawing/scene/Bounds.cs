@@ -12,12 +12,7 @@ public readonly record struct Bounds(Vector3 Centre, Vector3 Extents)
     public static Bounds Between(Vector3 low, Vector3 high) => new((low + high) / 2, (high - low) / 2);
 
     /// <summary>Round a flat area, wherever its place turns it.</summary>
-    public static Bounds Of(Area area, in Matrix4x4 place)
-    {
-        var centre = Vector3.Transform(new(area.Centre, 0), place);
-        var (right, up) = (new Vector3(place.M11, place.M12, place.M13) * (area.Width / 2), new Vector3(place.M21, place.M22, place.M23) * (area.Height / 2));
-        return new(centre, Vector3.Abs(right) + Vector3.Abs(up));
-    }
+    public static Bounds Of(Area area, in Matrix4x4 place) => new Bounds(new(area.Centre, 0), new(area.Size / 2, 0)).Placed(place);
 
     /// <summary>Round all of it, wherever a place turns it.</summary>
     public Bounds Placed(in Matrix4x4 place) => new(

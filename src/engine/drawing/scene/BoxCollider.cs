@@ -14,25 +14,17 @@ public sealed partial class BoxCollider : Component
     protected internal override void OnEnabled() => World.Current.Colliders.Add(this);
     protected internal override void OnDisabled() => World.Current.Colliders.Remove(this);
 
+    Bounds Box => new(Centre, Size / 2);
+
     /// <summary>The upright box of the world that holds it.</summary>
-    public Bounds Bounds
-    {
-        get
-        {
-            var (place, half) = (Object.Matrix, Size / 2);
-            var extents = Vector3.Abs(new(place.M11, place.M12, place.M13)) * half.X
-                + Vector3.Abs(new(place.M21, place.M22, place.M23)) * half.Y
-                + Vector3.Abs(new(place.M31, place.M32, place.M33)) * half.Z;
-            return new(Vector3.Transform(Centre, place), extents);
-        }
-    }
+    public Bounds Bounds => Box.Placed(Object.Matrix);
 
     /// <summary>How far away a ray meets it, however it's turned.</summary>
     public float? Meet(in Ray ray)
     {
         if (!Matrix4x4.Invert(Object.Matrix, out var back)) return null;
         // Its way isn't one unit long in there, so distances stay those of the world.
-        return new Ray(Vector3.Transform(ray.From, back), Vector3.TransformNormal(ray.Way, back)).Meet(new Bounds(Centre, Size / 2));
+        return new Ray(Vector3.Transform(ray.From, back), Vector3.TransformNormal(ray.Way, back)).Meet(Box);
     }
 
     /// <summary>The first that a ray meets in those layers, or in all.</summary>

@@ -9,6 +9,9 @@ namespace Engine;
 /// <remarks>Its memory goes back to the machine as soon as it isn't needed: maps are large and seldom drawn.</remarks>
 sealed unsafe class DepthMap(int size) : IDisposable
 {
+    /// <summary>A surface asks from so many metres before it, or it would stand in its own light.</summary>
+    public const float Clearance = .022f;
+
     const float Deepest = ushort.MaxValue;
 
     // A row may be filled a little beyond its end.

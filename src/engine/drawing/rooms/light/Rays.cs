@@ -9,9 +9,6 @@ sealed unsafe class Rays
 {
     public const int Count = 8;
 
-    /// <summary>A place must be so many metres clear of what shades it.</summary>
-    const float Clearance = .022f;
-
     readonly DepthMap[] maps;
     readonly int size;
     readonly Vector2 share;
@@ -52,7 +49,7 @@ sealed unsafe class Rays
                     for (int j = 0; j < columns; j++)
                     {
                         var up = Vector3.Normalize(normal + bend * j);
-                        thing.Sum[start + j] += share * Seen(at + step * j + up * Clearance, up);
+                        thing.Sum[start + j] += share * Seen(at + step * j + up * DepthMap.Clearance, up);
                     }
                 }
             }
@@ -70,8 +67,8 @@ sealed unsafe class Rays
         int* places = stackalloc int[Count];
         (row * size + column).Store(places);
         // Beyond the map nothing stands in the light.
-        uint outside = (Vector256.GreaterThanOrEqual(column.AsUInt32(), Vector256.Create((uint)size)) | Vector256.GreaterThanOrEqual(row.AsUInt32(),
-            Vector256.Create((uint)size))).ExtractMostSignificantBits();
+        var end = Vector256.Create((uint)size);
+        uint outside = (Vector256.GreaterThanOrEqual(column.AsUInt32(), end) | Vector256.GreaterThanOrEqual(row.AsUInt32(), end)).ExtractMostSignificantBits();
         float* nearest = stackalloc float[Count];
         for (int i = 0; i < Count; i++) nearest[i] = (outside >> i & 1) != 0 ? float.MaxValue : maps[i].Depths[places[i]];
         var seen = Vector256.LessThanOrEqual(deep, Vector256.Load(nearest) + Vector256<float>.One);

@@ -5,9 +5,6 @@ namespace Engine;
 
 sealed partial class MeshBuilder
 {
-    /// <summary>A place must be so many metres clear of what is in front of it.</summary>
-    const float Clearance = .022f;
-
     /// <summary>All round from three heights, and from above: as cameras look at a house.</summary>
     static IEnumerable<Vector3> Eyes
     {
@@ -49,7 +46,8 @@ sealed partial class MeshBuilder
             {
                 var (place, normal) = lit.At(r, c, (float)i / down, (float)j / right);
                 // Thin things such as leaves are seen from both sides.
-                if (map.Reaches(place + normal * (Vector3.Dot(normal, eye) < 0 ? -Clearance : Clearance))) return true;
+                float towardsEye = Vector3.Dot(normal, eye) < 0 ? -DepthMap.Clearance : DepthMap.Clearance;
+                if (map.Reaches(place + normal * towardsEye)) return true;
             }
         return false;
     }

@@ -59,8 +59,8 @@ sealed partial class MeshBuilder
             int[] corners = [Index(r0, c0), Index(r1, c0), Index(r1, c1), Index(r0, c1)];
             SolidPoint a = net.At[r0, c0], b = net.At[r1, c0], c = net.At[r1, c1], d = net.At[r0, c1];
             // All turn the same way, seen from outside.
-            if (Vector3.Dot(Vector3.Cross(c.Place - a.Place, d.Place - b.Place), a.Normal + b.Normal + c.Normal + d.Normal) > 0) (corners[1],
-                corners[3]) = (corners[3], corners[1]);
+            bool turnsBack = Vector3.Dot(Vector3.Cross(c.Place - a.Place, d.Place - b.Place), a.Normal + b.Normal + c.Normal + d.Normal) > 0;
+            if (turnsBack) (corners[1], corners[3]) = (corners[3], corners[1]);
             // At the poles of a ball one of the two has no area.
             if (HasArea(corners[0], corners[1], corners[2])) triangles.AddRange(corners[0], corners[1], corners[2]);
             if (HasArea(corners[0], corners[2], corners[3])) triangles.AddRange(corners[0], corners[2], corners[3]);
