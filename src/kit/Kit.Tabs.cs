@@ -69,15 +69,4 @@ public sealed class TabBar : Component
         get => Array.FindIndex(Tabs, static t => t.IsOn);
         set => Tabs[value].IsOn = true;
     }
-
-    public event Action<int>? Changed;
-
-    protected override void OnCreated()
-    {
-        for (int i = 0; i < Tabs.Length; i++)
-        {
-            int place = i;
-            Tabs[i].Changed += on => { if (on) Changed?.Invoke(place); };
-        }
-    }
 }

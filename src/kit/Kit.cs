@@ -20,8 +20,6 @@ public static partial class Kit
     public static SceneObject Column(float spacing, params ReadOnlySpan<SceneObject> children) =>
         new SceneObject("Column") { new Rect(), new Column { Spacing = spacing, Hugs = true } }.With(children);
 
-    public static SceneObject Column(params ReadOnlySpan<SceneObject> children) => Column(24, children);
-
     /// <summary>Widgets in cells of one size, so many side by side.</summary>
     public static SceneObject Grid(int columns, Vector2 cell, float spacing, params ReadOnlySpan<SceneObject> children) =>
         new SceneObject("Grid") { new Rect(), new Grid { Columns = columns, Cell = cell, Spacing = new(spacing), Hugs = true } }.With(children);

@@ -19,7 +19,6 @@ public static class Preferences
         File.Change(v => v[key] = string.Create(CultureInfo.InvariantCulture, $"{value}"));
 
     public static void Remove(string key) => File.Change(v => v.Remove(key));
-    public static void Clear() => File.Change(v => v.Clear());
 }
 
 /// <summary>Writes the changes of a frame together, on another thread, and never half of them.</summary>

@@ -7,18 +7,10 @@ public enum TouchPhase { Began, Moved, Ended, Cancelled }
 /// <summary>A finger or the mouse's main button from press to release. Places are window pixels.</summary>
 public sealed class Touch
 {
-    static int last;
-
-    /// <summary>Every touch has its own.</summary>
-    public int Id { get; } = ++last;
-
     public TouchPhase Phase { get; internal set; }
     public Vector2 Start { get; internal init; }
     public Vector2 Position { get; internal set; }
     public Vector2 Delta { get; internal set; }
-
-    /// <summary>What it hit first, if anything.</summary>
-    public SceneObject? Target { get; internal init; }
 
     public bool IsOver => Phase >= TouchPhase.Ended;
 

@@ -45,7 +45,7 @@ sealed class TouchSet
     public void Begin(Pointer pointer, in Hit hit)
     {
         if (!enabled || pointer.Finger < InputEvent.RightButton) return;
-        var touch = new Touch { Finger = pointer.Finger, Start = pointer.Position, Position = pointer.Position, Target = hit.Object };
+        var touch = new Touch { Finger = pointer.Finger, Start = pointer.Position, Position = pointer.Position };
         for (var o = hit.Object; o is not null; o = o.Parent)
             foreach (var component in o.OwnComponents)
                 if (component is Gesture { IsRunning: true, Everywhere: false } gesture) touch.Gestures.Add(gesture);

@@ -20,12 +20,6 @@ public static class Touches
 
     public static void CancelAll() => Set.CancelAll();
 
-    public static void Cancel(int id)
-    {
-        foreach (var touch in Set.All)
-            if (touch.Id == id) { Set.End(touch, TouchPhase.Cancelled); return; }
-    }
-
     /// <summary>Centimetres of the 1920 x 1080 reference in pixels of this window.</summary>
     public static float Pixels(float centimetres) =>
         centimetres * UnitsPerCentimetre * MathF.Min(Screen.Width / 1920f, Screen.Height / 1080f);

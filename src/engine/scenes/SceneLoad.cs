@@ -25,8 +25,6 @@ public sealed class SceneLoad : IEnumerator
     /// <summary>From the frame after it came alive, when its first hooks have run.</summary>
     public bool IsDone => clock.Frame >= doneIn;
 
-    public float Progress => IsDone ? 1 : .9f;
-
     public event Action<SceneLoad>? Completed;
 
     /// <summary>Nobody goes on with it: unless it has come alive, it never will.</summary>

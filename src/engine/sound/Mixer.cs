@@ -10,7 +10,6 @@ public sealed class Mixer : Asset
     public IReadOnlyDictionary<string, MixerGroup> Exposed { get; init; } = new Dictionary<string, MixerGroup>();
 
     public MixerGroup? Group(string name) => Groups.FirstOrDefault(g => g.Name == name);
-    public MixerSnapshot? Snapshot(string name) => Snapshots.FirstOrDefault(s => s.Name == name);
 
     /// <summary>Moves to another mood in real time, whatever the game's time does.</summary>
     public void MoveTo(MixerSnapshot snapshot, float seconds)

@@ -50,7 +50,6 @@ public sealed class DropDown : Control, IPointerClick
     public string Shown => Label.Value;
 
     public event Action<int>? Changed { add => chosen.Listeners.Add(value); remove => chosen.Listeners.Remove(value); }
-    public void RemoveListeners() => chosen.Listeners.Clear();
 
     /// <summary>Shows the chosen option's present text.</summary>
     public void Refresh() => Show(Value);

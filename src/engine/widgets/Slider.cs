@@ -29,7 +29,6 @@ public sealed class Slider : Control, IDrag
     }
 
     public event Action<float>? Changed { add => chosen.Listeners.Add(value); remove => chosen.Listeners.Remove(value); }
-    public void RemoveListeners() => chosen.Listeners.Clear();
 
     /// <summary>Fills up to the value.</summary>
     public Rect? Bar { get; init; }

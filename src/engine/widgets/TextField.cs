@@ -40,12 +40,6 @@ public sealed partial class TextField : Control, IDrag
     /// <summary>Comes when the player has finished writing.</summary>
     public event Action<string>? Ended { add => ended.Add(value); remove => ended.Remove(value); }
 
-    public void RemoveListeners()
-    {
-        text.Listeners.Clear();
-        ended.Clear();
-    }
-
     protected internal override void OnCreated()
     {
         (Label.ReadsMarks, Label.Wraps, Label.Align) = (false, false, Anchor.Left);

@@ -33,7 +33,6 @@ public sealed class Toggle : Control, IPointerClick
     }
 
     public event Action<bool>? Changed { add => on.Listeners.Add(value); remove => on.Listeners.Remove(value); }
-    public void RemoveListeners() => on.Listeners.Clear();
 
     /// <summary>It joins as it is: the others stay as they are until one is turned on.</summary>
     public ToggleGroup? Group

@@ -5,13 +5,12 @@ using ZKQuorl.Services;
 
 namespace Local;
 
-/// <summary>Writes what the three analytics services would hear side by side into one file, and keeps the last for whoever looks.</summary>
+/// <summary>Writes what the three analytics services would hear side by side into one file.</summary>
 public sealed class EventLog : IAppEvents, IPlayerEvents, IAttribution, IDisposable
 {
-    const int Kept = 500, LongestFile = 1 << 20;
+    const int LongestFile = 1 << 20;
 
     readonly string path;
-    readonly Queue<string> last = new();
     StreamWriter? file;
 
     public EventLog(string folder)
@@ -35,17 +34,11 @@ public sealed class EventLog : IAppEvents, IPlayerEvents, IAttribution, IDisposa
         }
     }
 
-    public IReadOnlyCollection<string> Last => last;
-    public event Action<string>? Written;
-
     void Write(string service, string what, object? details = null)
     {
         string line = string.Create(CultureInfo.InvariantCulture, $"{Time.UtcNow:HH:mm:ss.fff} {service,-9} {what}")
             + (details is null ? "" : " " + JsonSerializer.Serialize(details));
         Try(() => file?.WriteLine(line));
-        last.Enqueue(line);
-        if (last.Count > Kept) last.Dequeue();
-        Written?.Invoke(line);
     }
 
     public bool IsInitialized { get; private set; }

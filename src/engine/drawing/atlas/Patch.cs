@@ -5,9 +5,6 @@ namespace Engine;
 /// <summary>A piece of a texture: its lower left and upper right corner there, from 0 to 1, and its size in pixels.</summary>
 public readonly record struct Patch(Texture Texture, Vector2 Low, Vector2 High, int Width, int Height)
 {
-    /// <summary>All of a texture whose first row is the highest.</summary>
-    public static Patch Of(Texture t) => new(t, new(0, 1), new(1, 0), t.Width, t.Height);
-
     /// <summary>What was drawn into a target: its first row is the lowest.</summary>
     public static Patch Of(Target t) => new(t.Texture, Vector2.Zero, Vector2.One, t.Texture.Width, t.Texture.Height);
 

@@ -9,7 +9,6 @@ sealed class ShownMesh(Mesh mesh, Shape shape) : IDisposable
     bool isGone;
 
     public Mesh Mesh => mesh;
-    public Shape Shape => shape;
 
     /// <summary>Nothing until it was lit for the first time.</summary>
     public Texture? Light { get; private set; }

@@ -1,15 +1,13 @@
 namespace Engine;
 
 /// <summary>The scene's layers by name, back to front.</summary>
-public static class SortingLayers
+static class SortingLayers
 {
     static readonly string[] names = ["Default", "Match3Pieces", "Match3Overlay", "Match3Spotlight"];
 
-    public static IReadOnlyList<string> Names => names;
+    public static string Name(int layer) => names[layer];
 
-    internal static string Name(int layer) => names[layer];
-
-    internal static int Find(string name)
+    public static int Find(string name)
     {
         int layer = Array.IndexOf(names, name);
         if (layer >= 0) return layer;

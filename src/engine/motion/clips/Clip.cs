@@ -27,7 +27,6 @@ public sealed class Clip(string name)
     public Clip For(float seconds) { Duration = MathF.Max(Duration, seconds); return this; }
 
     public Clip Move(string part, params (float Time, Vector3 To)[] keys) => Value(part, static (o, v) => o.LocalPosition = v, keys);
-    public Clip Turn(string part, params (float Time, Vector3 To)[] keys) => Value(part, static (o, v) => o.LocalAngles = v, keys);
     /// <summary>About the axis that points at the viewer.</summary>
     public Clip Turn(string part, params (float Time, float To)[] keys) => Value(part, static (o, v) => o.LocalAngles = new(0, 0, v), keys);
     public Clip Scale(string part, params (float Time, Vector3 To)[] keys) => Value(part, static (o, v) => o.LocalScale = v, keys);

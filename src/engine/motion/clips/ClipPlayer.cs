@@ -11,12 +11,8 @@ public class ClipPlayer(params IReadOnlyList<Clip> clips) : Mover
     public float Speed { get; set; } = 1;
 
     public bool IsPlaying => run is { IsOver: false };
-    public string? Playing => IsPlaying ? run!.Clip.Name : null;
 
     public Clip? Clip(string name) => Clips.FirstOrDefault(c => c.Name == name);
-
-    /// <summary>Seconds of a clip; 0 when there is none of this name.</summary>
-    public float Length(string name) => Clip(name)?.Duration ?? 0;
 
     /// <summary>From the start, in place of what plays. None when there is no such clip: whoever waits goes on.</summary>
     public ClipRun? Play(string name, bool? loops = null)

@@ -22,7 +22,6 @@ public sealed class ClipRun : IWait
     public Clip Clip { get; }
     public bool Loops { get; set; }
     public float Speed { get; set; } = 1;
-    public float Time => (float)time;
     public bool IsOver { get; private set; }
 
     /// <summary>It came to its end; a looping one never does.</summary>

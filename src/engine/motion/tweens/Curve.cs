@@ -11,8 +11,6 @@ public sealed class Curve
     public static Curve Through(params IEnumerable<(float Time, float Value)> points) =>
         new() { Keys = [.. points.Select(p => new CurveKey(p.Time, p.Value))] };
 
-    public float Duration => Keys.Count == 0 ? 0 : Keys[^1].Time;
-
     public float At(float time)
     {
         if (Keys.Count == 0) return 0;

@@ -124,8 +124,6 @@ public sealed partial class Rect : Component
     /// <summary>From a place in window pixels to its own space.</summary>
     public Vector2 ToLocal(Vector2 pixels) => Canvas is { } canvas ? ToLocal(canvas.ToWorld(pixels)) : default;
 
-    public bool Contains(Vector2 pixels) => Area.Contains(ToLocal(pixels));
-
     /// <summary>The canvas that it hangs on.</summary>
     public Canvas? Canvas => Object.GetInParents<Canvas>();
 }
