@@ -10,13 +10,11 @@ sealed class Column
 
     readonly PropertyInfo property;
     readonly Type type;
-    readonly Access access;
 
     public Column(PropertyInfo property)
     {
         this.property = property;
         type = Nullable.GetUnderlyingType(property.PropertyType) ?? property.PropertyType;
-        access = Access.To(property);
         Key = property.GetCustomAttribute<PrimaryKeyAttribute>();
         Indices = [.. property.GetCustomAttributes<IndexedAttribute>()];
         Declaration = Declare(property.GetCustomAttribute<ColumnAttribute>() ?? new());
@@ -54,8 +52,8 @@ sealed class Column
     /// <summary>What is written for a row. An automatic key that is still empty is made now.</summary>
     public object? Read(object row)
     {
-        var value = access.Get(row);
-        if (Key is { Auto: true } && value is Guid empty && empty == Guid.Empty) access.Set(row, value = Guid.NewGuid());
+        var value = property.GetValue(row);
+        if (Key is { Auto: true } && value is Guid empty && empty == Guid.Empty) property.SetValue(row, value = Guid.NewGuid());
         return CountsUp && Convert.ToInt64(value) == 0 ? null : Store(value);
     }
 
@@ -71,7 +69,7 @@ sealed class Column
     public void Write(object row, object stored)
     {
         if (stored is DBNull) return;
-        try { access.Set(row, Restore(stored)); }
+        try { property.SetValue(row, Restore(stored)); }
         catch (Exception e) when (e is FormatException or InvalidCastException or OverflowException)
         {
             ZKDebug.LogError($"{property.DeclaringType!.Name}.{Name} can't be '{stored}' and counts as missing: {e.Message}", nameof(ZKDatabase));
