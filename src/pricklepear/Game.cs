@@ -20,25 +20,10 @@ public static class Game
     /// <summary>Nothing moves, opens or loads.</summary>
     public static bool IsIdle => World.Current.IsIdle && Scenes.Find<ZKMachina>() is null or { IsIdle: true };
 
-    /// <summary>What would otherwise be done when something opens for the first time. Not before: the start would take longer.</summary>
-    static void PrepareAtHome(Scene scene)
-    {
-        if (scene.Name != "Home") return;
-        Scenes.Loaded -= PrepareAtHome;
-        Task.Run(Prepare);
-    }
-
-    static void Prepare()
-    {
-        // A letter's outline is drawn when somebody first asks how wide it is.
-        foreach (char letter in "0123456789+".Concat(Localisation.Letters))
-            foreach (var weight in Enum.GetValues<Weight>()) World.Current.Painter.Set(letter.ToString(), weight);
-    }
-
     public static Machine Start(Options options)
     {
         foreach (var project in projects) RuntimeHelpers.RunModuleConstructor(project.Module.ModuleHandle);
-        // Looking through them takes as long as opening the window, so both go on at once.
+        // Collecting all templates takes as long as opening the window, so both go on at once.
         Task.Run(() => Template.At(""));
         var machine = new Machine(Title, options.DataFolder, options.Unseen);
         Scenes.Loaded += PrepareAtHome;
@@ -53,5 +38,20 @@ public static class Game
         if (Scenes.Exists(scene)) Scenes.Load(scene);
         else Log.Error($"There is no scene \"{scene}\" to begin with");
         return machine;
+    }
+
+    /// <summary>What would otherwise be done when something opens for the first time. Not before: the start would take longer.</summary>
+    static void PrepareAtHome(Scene scene)
+    {
+        if (scene.Name != "Home") return;
+        Scenes.Loaded -= PrepareAtHome;
+        Task.Run(Prepare);
+    }
+
+    static void Prepare()
+    {
+        // A letter's outline is drawn when somebody first asks how wide it is.
+        foreach (char letter in "0123456789+".Concat(Localisation.Letters))
+            foreach (var weight in Enum.GetValues<Weight>()) World.Current.Painter.Set(letter.ToString(), weight);
     }
 }

@@ -3,16 +3,19 @@ using Desktop;
 using PricklePear;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-try
-{
-    using var machine = Game.Start(Options.Read(args));
-    machine.Run();
-    return 0;
-}
+Options options;
+try { options = Options.Read(args); }
 catch (ArgumentException e)
 {
     Console.Error.WriteLine($"{e.Message}\nusage: PricklePear [--data DIR] [--gallery]");
     return 2;
+}
+
+try
+{
+    using var machine = Game.Start(options);
+    machine.Run();
+    return 0;
 }
 catch (NoStartException e)
 {
