@@ -2,7 +2,7 @@ using ZKQuorl.Services;
 
 namespace ZKQuorl;
 
-/// <summary>Lies over the game while the player reads a page in his own browser.</summary>
+/// <summary>Lies over the game while the player reads a page in their own browser.</summary>
 public sealed class WebViewWrapper : Component
 {
     public required Button closeButton { get; init; }
