@@ -57,7 +57,7 @@ public sealed class RemoteConfigTests : IDisposable
             Assert.False(config.Initialized());
             for (int i = 0; i < 3; i++) world.Frame(.5f);
         }
-        else SpinWait.SpinUntil(() => { world.Frame(0); return config.Initialized(); }, 5000);
+        else world.Until(config.Initialized, frame: 0);
         Assert.True(config.Initialized());
         Assert.Equal(how == "answers" ? "red" : "\"empty\"", config.GetValue("experiment_1"));
     }

@@ -50,26 +50,30 @@ public sealed class IdentityTests : IDisposable
     [InlineData("somebody else", null, "cross")]
     public void A_person_gets_the_player_that_belongs_to_them(string? known, string? signedIn, string tokens)
     {
-        if (signedIn is not null) player.Player.User = new(signedIn, true);
         string sent = "";
-        var lookedUp = new ManualResetEventSlim();
+        int lookedUp = 0;
         player.Answer = request =>
         {
             string path = request.RequestUri!.AbsolutePath;
             if (path == "/auth/v3/users")
             {
-                lookedUp.Set();
+                Interlocked.Increment(ref lookedUp);
                 return known is null ? null : new StringContent(JsonSerializer.Serialize(new Dictionary<string, object> { ["1 & 2"] = new { gameId = known } }));
             }
-            lookedUp.Wait(1000);
             if (path.EndsWith("/game-login"))
                 sent = string.Join(' ', request.Headers.Select(h => h.Key).Order().Where(k => k.EndsWith("Token")).Select(k => k.Contains("Cross") ? "cross" : "game"));
             return new StringContent("""{ "token": "a/b" }""");
         };
-        Assert.Equal("went well", player.ResultOf(player.Auth.LoginWithFacebook("face", "1 & 2")));
+        // No login waits until it's known whose player that is, but the next one knows.
+        for (int logins = 0; logins < 2 || sent != tokens && logins < 100; logins++)
+        {
+            player.Player.User = signedIn is null ? null : new(signedIn, true);
+            Assert.Equal("went well", player.ResultOf(player.Auth.LoginWithFacebook("face", "1 & 2")));
+            player.Until(() => lookedUp > logins);
+        }
         Assert.Equal((tokens, "owner of a/b"), (sent, player.Auth.GetGameUserId()));
         Assert.Equal(["/auth/v3/users/actions/facebook/login {\"token\":\"face\"}", "/auth/v3/users/owner%20of%20a%2Fb/actions/game-login {}", "/auth/v3/users?fb_ids=1%20%26%202"],
-            player.Asked.Order(StringComparer.Ordinal));
+            player.Asked.Distinct().Order(StringComparer.Ordinal));
     }
 
     [Theory]
