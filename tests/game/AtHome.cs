@@ -16,6 +16,7 @@ public sealed class AtHome : IDisposable
     public AtHome()
     {
         world = new() { Data = data.FullName, WaitsForLoads = true };
+        Random.Seed(4);
         Scenes.Load("Start");
         Arrive(HOME);
         GameStatus.Instance.OnboardingSystem.SkipIntroTutorial();

@@ -14,6 +14,7 @@ sealed class Player : IDisposable
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
     readonly ContentFolders? content;
     GameDatabase? database;
+    int starts;
 
     /// <param name="files">Content of its own; without any the game's.</param>
     public Player(params (string Path, string Text)[] files)
@@ -36,6 +37,8 @@ sealed class Player : IDisposable
     public void Start()
     {
         World = content is null ? new() { Data = data.FullName, WaitsForLoads = true } : new() { Content = new(content.Path("")), Data = data.FullName, WaitsForLoads = true };
+        // The same luck in each run, and another after each start.
+        Random.Seed(++starts);
         GameServices.RegisterService(Events = new ZKEventManager());
         GameServices.RegisterService<IRemoteConfig>(Remote);
         GameServices.RegisterService<IGameAnalyticsParameterHub>(new GameAnalyticsParameterHub());

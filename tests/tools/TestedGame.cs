@@ -44,6 +44,7 @@ sealed class TestedGame : IDisposable
     {
         World = new() { Data = folder.CreateSubdirectory("data").FullName, Content = new(Path.Combine(folder.FullName, "content")), WaitsForLoads = true };
         Settings.Set("tools", "on");
+        Random.Seed(4);
         Scenes.Load("Start");
         Rest();
     }

@@ -24,6 +24,7 @@ public sealed class FirstStepsTests : IDisposable
     public FirstStepsTests()
     {
         world = new(new NoPlatform { Width = 320, Height = 180 }) { Data = data.FullName, WaitsForLoads = true };
+        Random.Seed(4);
         Scenes.Load("Start");
         Rest();
     }
