@@ -47,8 +47,11 @@ public sealed class LocalCampaigns(string folder) : ICampaigns
         var popup = Kit.Popup(message.Title, Kit.Row(Kit.Hero("sorrel", "sorrel-happy"), Kit.Sentence(message.Text, 46, 336).Aligned(Anchor.Left)), Kit.Button("ok", height: 138).Named("OK")).Named("Campaign message");
         popup.Below("Dark").Active = false;
         var screen = new SceneObject("Message") { new Canvas { Order = 901 }, popup }.Live();
+        var key = new ZKBackKeyAction(popup.Button("OK").Click);
+        ZKBackKeyManager.Instance.PushAction(key);
         popup.Button("OK").Clicked += () =>
         {
+            ZKBackKeyManager.Instance.RemoveAction(key);
             screen.Destroy();
             Dismissed?.Invoke();
         };

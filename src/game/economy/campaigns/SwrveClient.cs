@@ -19,6 +19,9 @@ public sealed class SwrveClient : Component, ISwrveClient
 {
     const float FadeSeconds = .3f;
 
+    /// <summary>In the dark, the key opens nothing behind the message.</summary>
+    readonly ZKBackKeyAction nothing = new(static () => { }, shouldPopAutomatically: false);
+
     IReadOnlyDictionary<string, Dictionary<string, string>> userResources = new Dictionary<string, Dictionary<string, string>>();
 
     public required CanvasGroup Dark { get; init; }
@@ -56,6 +59,7 @@ public sealed class SwrveClient : Component, ISwrveClient
     /// <summary>The message comes when it's dark.</summary>
     public void InvokeEvent(string eventName)
     {
+        ZKBackKeyManager.Instance.PushAction(nothing);
         Dark.Object.Active = true;
         Dark.FadeTo(1, FadeSeconds).Unscaled().OnComplete(() => FadeInFinished(eventName)).Play();
     }
@@ -67,7 +71,11 @@ public sealed class SwrveClient : Component, ISwrveClient
         else OnDismiss();
     }
 
-    void OnDismiss() => Dark.FadeTo(0, FadeSeconds).Unscaled().OnComplete(() => Dark.Object.Active = false).Play();
+    void OnDismiss()
+    {
+        ZKBackKeyManager.Instance.RemoveAction(nothing);
+        Dark.FadeTo(0, FadeSeconds).Unscaled().OnComplete(() => Dark.Object.Active = false).Play();
+    }
 
     public string GetResource(string resourceTitle, string resourceKey)
     {
