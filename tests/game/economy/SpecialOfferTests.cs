@@ -103,6 +103,15 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
     }
 
     [Fact]
+    public void An_offer_begins_anew_when_the_clock_was_set_back()
+    {
+        Visit();
+        Visit(minutesLater: -5 * 24 * 60);
+        click!();
+        Assert.Equal(3600, ((SpecialProductOfferPopupParams)screens.Triggers[0].Parameters!).times.OfferRemainingTimeInSec);
+    }
+
+    [Fact]
     public void The_button_leads_to_the_offer_that_is_left()
     {
         player.Remote.Values["SpecialProductOfferConfiguration"] = """

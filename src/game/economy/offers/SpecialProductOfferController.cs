@@ -75,7 +75,8 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
     void OnOfferTriggered(string offerId, SpecialProductOfferConfig config)
     {
         if (GameStatus.Instance.OnboardingSystem is { IsTeaching: true }) return;
-        if (!HasStarted(offerId)) SetSpecialProductOfferStartTime(offerId, OfferTimeValues.Now);
+        // Whoever's clock was wrong doesn't see an offer for years.
+        if (!HasStarted(offerId) || unchecked(OfferTimeValues.Now - GetSpecialProductOfferStartTime(offerId)) < 0) SetSpecialProductOfferStartTime(offerId, OfferTimeValues.Now);
         // While the disk is full, it waits as well.
         if (!HasStarted(offerId)) return;
         var times = ConfigureOfferTimer(offerId, config);
