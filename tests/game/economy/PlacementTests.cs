@@ -76,8 +76,11 @@ public sealed class PlacementTests : IDisposable, IRewardedAds, IRewardedAdReque
         while (Lives.GetCurrentLives() > lives) Lives.RemoveLife("test");
     }
 
-    [Fact]
-    public void Three_ads_bring_three_lives_and_then_the_place_rests_for_an_hour()
+    /// <summary>Also when the clock was set back.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(-30 * 24 * 3600)]
+    public void Three_ads_bring_three_lives_and_then_the_place_rests_for_an_hour(double lastSeconds)
     {
         var place = new RewardedVideoLivesController(Levels, Lives, new LivesValues(), this);
         Assert.False(place.IsAvailable());
@@ -92,7 +95,7 @@ public sealed class PlacementTests : IDisposable, IRewardedAds, IRewardedAdReque
         Assert.False(place.IsAvailable());
         clock.Pass(59 * 60);
         Assert.False(place.IsAvailable());
-        clock.Pass(60);
+        clock.Pass(lastSeconds);
         Assert.True(place.IsAvailable());
         Watch(place, toTheEnd: false);
         Assert.Equal((0, 5), (Lives.GetCurrentLives(), requests));

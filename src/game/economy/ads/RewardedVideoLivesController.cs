@@ -51,10 +51,11 @@ public sealed class RewardedVideoLivesController : RewardedVideoControllerBase
         return config.RemoteToggle && match3System.GetMatch3Level() >= config.StageToUnlockFeature && Charges > 0 && livesSystem.GetCurrentLives() == 0;
     }
 
-    /// <summary>All at once.</summary>
+    /// <summary>All at once. Whoever's clock was wrong doesn't wait for longer than others.</summary>
     void CheckLiveChargeCooldown()
     {
-        if (Time.Now >= Recharged && Charges != config.MaxCharges) Charges = config.MaxCharges;
+        bool isOver = Time.Now >= Recharged || Time.Now.AddMinutes(config.RechargeTime) < Recharged;
+        if (isOver && Charges != config.MaxCharges) Charges = config.MaxCharges;
     }
 
     /// <summary>Decided here: a life that comes back during the ad doesn't take the earned one away.</summary>
