@@ -21,8 +21,9 @@ public static class ZKFirebase
         }
         ZKDebug.Log("[ZKFirebase] Checking and Fixing dependecies ...");
         // Without a cloud there is nothing that could be missing.
-        var check = OutsideServices.CloudCheck?.CheckAndFix() ?? Task.FromResult(DependencyStatus.Available);
-        check.WaitAsync(longestCheck).ContinueWith(task => Finish(task.IsCompletedSuccessfully ? task.Result : DependencyStatus.UnavailableOther), TaskScheduler.Default);
+        if (OutsideServices.CloudCheck is not { } cloud) Finish(DependencyStatus.Available);
+        else cloud.CheckAndFix().WaitAsync(longestCheck).ContinueWith(
+            task => Finish(task.IsCompletedSuccessfully ? task.Result : DependencyStatus.UnavailableOther), TaskScheduler.Default);
     }
 
     static void Finish(DependencyStatus status)
