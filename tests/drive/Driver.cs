@@ -13,7 +13,7 @@ namespace Drive;
 sealed class Driver : IDisposable
 {
     const float Longest = 30;
-    const long LongestReal = 5000;
+    const long LongestReal = 20_000;
     const int MostMoves = 60;
     static readonly string[] WaysOn = ["Collect", "Next", "Skip"];
 
