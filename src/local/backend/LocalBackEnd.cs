@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
 using System.Text.Json;
 using ZKQuorl;
@@ -9,26 +8,18 @@ namespace Local;
 /// <summary>The maker's back end on this machine, for when there is a setting "backend". A file such as "backend/ads-config/v1/configs.json" beside the player's files is an answer, too.</summary>
 public sealed class LocalBackEnd : IDisposable
 {
-    readonly HttpListener listener = new();
+    readonly HttpListener listener;
     readonly string answers, bundles;
 
     public LocalBackEnd(string folder, string bundles)
     {
         (answers, this.bundles) = (Path.Combine(folder, "backend"), bundles);
-        Address = $"http://127.0.0.1:{FreePort()}";
-        listener.Prefixes.Add(Address + "/");
-        listener.Start();
+        listener = OwnListener.Start(out string address);
+        Address = address;
         _ = Task.Run(Listen);
     }
 
     public string Address { get; }
-
-    public static int FreePort()
-    {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
-    }
 
     async Task Listen()
     {

@@ -3,20 +3,19 @@ using System.Text;
 
 namespace Local;
 
-/// <summary>The maker's pages, as far as the game leads there: a questionnaire, and the page on which it ends. The player's own browser reads them from this machine, so the game hears how far he comes.</summary>
+/// <summary>The maker's pages, as far as the game leads there: a questionnaire, and the page on which it ends. The player's own browser reads them from this machine, so the game hears how far they come.</summary>
 sealed class MakersSite
 {
     public const string Host = "pricklepear.example";
     const string Last = "/survey/thanks";
 
-    readonly HttpListener listener = new();
-    readonly string here = $"http://127.0.0.1:{LocalBackEnd.FreePort()}";
+    readonly HttpListener listener;
+    readonly string here;
     Action<string> started = static _ => { };
 
     public MakersSite()
     {
-        listener.Prefixes.Add(here + "/");
-        listener.Start();
+        listener = OwnListener.Start(out here);
         _ = Task.Run(Listen);
     }
 
