@@ -12,7 +12,7 @@ public static partial class Kit
         var mark = amount == "+" ? Picture("icons/plus", 66).Named("More").Round(width - 17, height - 17) : Badge(amount, 66).Named("Amount").Round(width - 16, height - 16);
         var card = Card(CardLook.Plain, width, height, picked, Picture(picture, 192).Named("Picture").Hold(Anchor.Middle), mark,
             Picture("icons/check", 84).Named("Tick").At(width - 60, -26));
-        return card.Named("Choice").With(c => new Toggle()).With(_ => new DefaultSFXToggle()).With(_ => new PressMotion()).With(c => new PickedLook { On = [picked, c.Below("Tick")], Off = mark });
+        return card.Named("Choice").With(_ => new Toggle()).With(_ => new DefaultSFXToggle()).With(_ => new PressMotion()).With(c => new PickedLook { On = [picked, c.Below("Tick")], Off = mark });
     }
 
     /// <summary>One of several words: a white card that turns green when it's picked.</summary>

@@ -24,7 +24,7 @@ public sealed partial class Match3Controller
         World.Current.Run(LogEndGameEvents());
     }
 
-    /// <summary>The player closes the game while his coins are still counted, or before: he has won all the same.</summary>
+    /// <summary>The player closes the game while the coins are still counted, or before: the level is won all the same.</summary>
     void KeepWin()
     {
         if (winning is { IsRunning: false } || !Match3GoalsController.HasCompletedAllGoals()) return;

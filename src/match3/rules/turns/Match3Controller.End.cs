@@ -81,10 +81,8 @@ public sealed partial class Match3Controller
     {
         yield return Wait.RealSeconds(END_GAME_DELAY);
         SetTouchInteraction(false);
-        bool bannerHasGone = animations is null;
-        if (Surroundings.Screens is { } screens && !bannerHasGone)
-            screens.Once(ZKMachinaStates.ALL_GOALS_COMPLETED, StateCallback.OnExit, () => bannerHasGone = true);
-        else bannerHasGone = true;
+        bool bannerHasGone = animations is null || Surroundings.Screens is null;
+        if (!bannerHasGone) Surroundings.Screens!.Once(ZKMachinaStates.ALL_GOALS_COMPLETED, StateCallback.OnExit, () => bannerHasGone = true);
         OnCompletedAllGoals();
         yield return Wait.Until(() => bannerHasGone);
         yield return RunBonus();
