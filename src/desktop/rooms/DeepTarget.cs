@@ -3,10 +3,11 @@ using Silk.NET.OpenGL;
 namespace Desktop;
 
 /// <summary>Something to draw solid things into: with depth, and with several samples a pixel if wanted.</summary>
-sealed unsafe class DeepTarget : IDisposable
+sealed class DeepTarget : IDisposable
 {
     readonly GL gl;
     readonly uint target, depth, colour, samples;
+    readonly GlTarget? resolved;
 
     public DeepTarget(GL gl, int width, int height, int samples = 0)
     {
@@ -19,8 +20,6 @@ sealed unsafe class DeepTarget : IDisposable
         resolved = samples > 0 ? new(gl, Picture, owns: false) : null;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
-
-    readonly GlTarget? resolved;
 
     public GlTexture Picture { get; }
 

@@ -5,12 +5,15 @@ namespace Engine;
 /// <summary>Shows a solid in the scene, in the light of day.</summary>
 public sealed class MeshRenderer : Renderer
 {
+    Texture? covering;
+    Matrix4x4? rest;
+    Showcase? showcase;
+
     /// <summary>What it shows.</summary>
     public Model? Model { get; init; }
 
     /// <summary>Covers its patterned surfaces in place of the pattern they were made with: another floor, another wallpaper.</summary>
     public Sprite? Pattern { get; set; }
-    Texture? covering;
 
     /// <summary>The pattern before, as long as it still shows beyond an edge.</summary>
     public FormerPattern? Former { get; set; }
@@ -34,7 +37,6 @@ public sealed class MeshRenderer : Renderer
             if (!value && Shown is not null) Shown.LitMoves = Object.Moves;
         }
     }
-    Matrix4x4? rest;
 
     /// <summary>It flies off, and its shadow has gone ahead.</summary>
     public bool IsLeaving
@@ -54,8 +56,6 @@ public sealed class MeshRenderer : Renderer
     public bool IsReady => Shown is not null;
 
     internal ShownMesh? Shown { get; private set; }
-
-    Showcase? showcase;
 
     public override Bounds Bounds => Model?.Mesh is { } mesh ? mesh.Bounds.Placed(Object.Matrix) : new(Object.Position, default);
 
