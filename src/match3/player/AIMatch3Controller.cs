@@ -42,6 +42,7 @@ public sealed partial class AIMatch3Controller
         destroyController.OnSpecialPieceCreated += () => specialPiecesCreated++;
         var match = new Match3SceneParams { Stage = stage, Context = new Match3ContextBuilder { StartGame = watcher, EndGame = watcher, BonusGame = watcher }.Build() };
         turns.Init(match, new ByPassFlowController(), statistics, gravity, externalRoot: root, externalEvents: events);
+        Match3BoosterController.PlaceAtOnce(board, settings.PreGameBoosters);
         turns.RecheckBoardStabilization();
         Log.Info("Automatic Player Initialized!");
     }

@@ -1,3 +1,5 @@
+using ZKMatch3Base;
+
 namespace Match3Base;
 
 /// <summary>How the automatic player is to play a stage.</summary>
@@ -8,6 +10,9 @@ public sealed record RunSettings
 
     /// <summary>What the player cares for; none for a bit of everything.</summary>
     public AutomaticPlayerProfile? PlayerProfile { get; init; }
+
+    /// <summary>What the player takes along into each attempt.</summary>
+    public IReadOnlyList<Match3StageBoosters> PreGameBoosters { get; init; } = [];
 
     public int NumberOfAttempts { get; init; }
 

@@ -1,4 +1,5 @@
 using Tools.Editor;
+using ZKMatch3Base;
 using static ZKQuorl.TryParseWithDefault;
 
 namespace Tools.Player;
@@ -18,6 +19,8 @@ public sealed class AutomaticPlayerManager : Component
     // The designer may go on painting it meanwhile, or open another one.
     StageConfig tested = new();
 
+    /// <summary>A toggle for each booster that a player can take along.</summary>
+    public required IReadOnlyDictionary<Match3StageBoosters, Toggle> preGameBoosters { get; init; }
     public required Slider intelligenceSlider { get; init; }
     public required Text runText { get; init; }
     public required DropDown playerProfiles { get; init; }
@@ -73,7 +76,8 @@ public sealed class AutomaticPlayerManager : Component
         ShowProgress(attempts);
         runner.RunAutomaticPlayer(new()
         {
-            StageToTest = tested, NumberOfMovesToTest = tested.NumberOfMoves, PlayerProfile = currentProfile, NumberOfAttempts = attempts, UseMoreMoves = tenMoreMoves.IsOn,
+            StageToTest = tested, NumberOfMovesToTest = tested.NumberOfMoves, PlayerProfile = currentProfile,
+            PreGameBoosters = [.. preGameBoosters.Where(static b => b.Value.IsOn).Select(static b => b.Key)], NumberOfAttempts = attempts, UseMoreMoves = tenMoreMoves.IsOn,
             Balancing = new()
             {
                 DoubleFruitEnabled = doubleFruitEnabled.IsOn, MissingFruitEnabled = missingFruitEnabled.IsOn, MovesThreshold = ToInt32(movesThreshold.Value, 0),

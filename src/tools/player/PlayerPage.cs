@@ -1,3 +1,4 @@
+using ZKMatch3Base;
 using static Engine.Plain;
 using static Tools.SettingRows;
 
@@ -11,8 +12,9 @@ static class PlayerPage
         var (profile, attempts, clever, level) = (DropDown(220, Height), Number("100"), Slider(0, 20, 20, 230, Height, whole: false), Words("20", 24, Mint, Weight.Display, 50));
         var (more, help) = (Toggle("Twice 5 more moves when none is left", Width, Height), new HelpRows());
         clever.Get<Slider>()!.Changed += value => level.Get<Text>()!.Value = $"{value:0.#}";
+        var boosters = Match3BoosterData.GetPreGameBoosters().Values.ToDictionary(static b => b, static b => Toggle(b.Name, 108, Height));
         var inputs = Kit.Column(8,
-            Line("Who plays", profile), Line("How clever", level, clever), Line("Attempts", attempts), more, help.Build()).Named("Inputs");
+            Line("Who plays", profile), Line("How clever", level, clever), Line("Attempts", attempts), Line("Takes along", [.. boosters.Values]), more, help.Build()).Named("Inputs");
         var locked = new CanvasGroup();
         inputs.Add(locked);
 
@@ -22,6 +24,7 @@ static class PlayerPage
         var bar = Bar(Width - 100);
         var manager = new AutomaticPlayerManager
         {
+            preGameBoosters = boosters.ToDictionary(static b => b.Key, static b => b.Value.Get<Toggle>()!),
             intelligenceSlider = clever.Get<Slider>()!, runText = run.GetInChildren<Text>(true)!, playerProfiles = profile.Get<DropDown>()!,
             doubleFruitEnabled = help.Pairs, missingFruitEnabled = help.Missing, tenMoreMoves = more.Get<Toggle>()!,
             movesThreshold = help.Threshold, delayedMovesThreshold = help.Delay, missingFruitMinimumProbability = help.Least,

@@ -1,4 +1,5 @@
 using Match3Base.Model;
+using ZKMatch3Base;
 
 namespace Match3.Tests.Player;
 
@@ -34,6 +35,13 @@ public sealed class PlayerTests
     [Fact]
     public void ACleverPlayerNeedsFewerMoves() =>
         Assert.True(Play(Settings(Stage(1), 20)).Average(o => o.moves) < Play(Settings(Stage(1))).Average(o => o.moves));
+
+    [Fact]
+    public void WhatAPlayerTakesAlongSavesMoves()
+    {
+        var settings = Settings(Stage(3), 20);
+        Assert.True(Play(settings with { PreGameBoosters = [.. Match3BoosterData.GetPreGameBoosters().Values] }).Average(o => o.moves) < Play(settings).Average(o => o.moves));
+    }
 
     [Theory]
     [InlineData(20, 20, 7, 6)]

@@ -87,6 +87,13 @@ public sealed class Match3BoosterController : SceneController
             () => events.DispatchEvent(new ActivateEndGameBoosterEvent { OutOfMovesBonus = offer }));
     }
 
+    /// <summary>Puts them on a board that nobody sees, where nothing is paid.</summary>
+    internal static void PlaceAtOnce(IMatch3BoardController board, IEnumerable<Match3StageBoosters> boosters)
+    {
+        var placing = new Match3BoosterController { board = board };
+        foreach (var booster in boosters) placing.TryPlace(booster);
+    }
+
     // The action runs once, also where the next boosters come while these still fly.
     void Place(List<Match3StageBoosters> boosters, bool isPaid, Action then)
     {
