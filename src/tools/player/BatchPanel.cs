@@ -41,7 +41,7 @@ static class BatchPanel
     static SceneObject Settings(out BatchAutomaticPlayerManager manager, BatchStageList list, SceneObject run, SceneObject pause, SceneObject report)
     {
         var (moves, own, attempts, profile) = (Number(), Words("", 24, Mint, Weight.Display, 50), Number(), DropDown(240, Row));
-        var (clever, level) = (Slider(0, BatchAutomaticPlayerManager.MAX_INTELLIGENCE, 0, 250, Row, whole: false), Words("0", 24, Mint, Weight.Display, 50));
+        var (clever, level) = (Slider(0, BatchAutomaticPlayerManager.MAX_INTELLIGENCE, 0, 210, Row, whole: false), Words("0", 24, Mint, Weight.Display, 50));
         clever.Get<Slider>()!.Changed += value => level.Get<Text>()!.Value = $"{value:0.#}";
         var chosen = Words("", 28, weight: Weight.Display);
         var (more, help) = (Toggle("Twice 5 more moves when none is left", SettingRows.Width, Row), new HelpRows());
@@ -53,7 +53,7 @@ static class BatchPanel
             RunAndAbortButton = run.Get<Button>()!, RunAndAbortText = run.GetInChildren<Text>(true)!, PauseToggle = pause.Get<Toggle>()!, ReportText = report.Get<Text>()!, BatchStageList = list,
         };
         return Kit.Column(8, chosen,
-            Line("Attempts", attempts), Line("Moves, and those of the stage", moves, own), Line("Who plays", profile), Line("How clever", level, clever), more, help.Build());
+            Line("Attempts", attempts), Line("Moves, and those of the stage", moves, own), Line("Who plays", profile), Line(HowClever, level, clever), more, help.Build());
     }
 
     static BatchSelectedStage Tile(BatchAutomaticPlayerManager batch, StageConfig stage)

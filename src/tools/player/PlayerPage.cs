@@ -7,14 +7,18 @@ namespace Tools.Player;
 /// <summary>The automatic player's page in the workshop.</summary>
 static class PlayerPage
 {
+    // There it wins about as often as they do.
+    const int LikePeople = 17;
+    internal static readonly string HowClever = $"How clever (people: {LikePeople})";
+
     public static SceneObject Build()
     {
-        var (profile, attempts, clever, level) = (DropDown(220, Height), Number("100"), Slider(0, 20, 20, 230, Height, whole: false), Words("20", 24, Mint, Weight.Display, 50));
+        var (profile, attempts, clever, level) = (DropDown(220, Height), Number("100"), Slider(0, 20, LikePeople, 210, Height, whole: false), Words($"{LikePeople}", 24, Mint, Weight.Display, 50));
         var (more, help) = (Toggle("Twice 5 more moves when none is left", Width, Height), new HelpRows());
         clever.Get<Slider>()!.Changed += value => level.Get<Text>()!.Value = $"{value:0.#}";
         var boosters = Match3BoosterData.GetPreGameBoosters().Values.ToDictionary(static b => b, static b => Toggle(b.Name, 108, Height));
         var inputs = Kit.Column(8,
-            Line("Who plays", profile), Line("How clever", level, clever), Line("Attempts", attempts), Line("Takes along", [.. boosters.Values]), more, help.Build()).Named("Inputs");
+            Line("Who plays", profile), Line(HowClever, level, clever), Line("Attempts", attempts), Line("Takes along", [.. boosters.Values]), more, help.Build()).Named("Inputs");
         var locked = new CanvasGroup();
         inputs.Add(locked);
 
