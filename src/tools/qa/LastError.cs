@@ -19,5 +19,10 @@ sealed class LastError : Component
         if (line.Level == LogLevel.Error) said = line.Error?.Message ?? line.Text;
     }
 
-    protected override void OnUpdate() => Get<Text>()!.Value = said;
+    protected override void OnUpdate()
+    {
+        // The next press is another try.
+        if (Input.MouseIsDown) said = "";
+        Get<Text>()!.Value = said;
+    }
 }

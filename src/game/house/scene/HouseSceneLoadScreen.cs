@@ -11,7 +11,7 @@ namespace Lunvik.House;
 public sealed class HouseSceneParams : ZKMachinaLoadSceneParams
 {
     /// <summary>Nobody is kept waiting for longer than the house takes.</summary>
-    public HouseSceneParams() => MinimumLoadTime = 0;
+    public HouseSceneParams() => (SceneName, MinimumLoadTime) = ("HouseScene", 0);
 
     public string? HouseId { get; set; }
 }
@@ -32,7 +32,6 @@ public sealed class HouseSceneLoadScreen : ZKMachinaLoadScene
     {
         ScreenParams ??= new HouseSceneParams();
         base.Initialize();
-        loadSceneParams.SceneName = "HouseScene";
     }
 
     protected override void OnStarted() => ZKMachina.Instance.AddStateListener(ZKMachinaStates.HOUSE, StateCallback.OnWillExit, SaveCamera);

@@ -34,7 +34,7 @@ public sealed class GeneralMatch3QATools : Component
     public void ReloadStage()
     {
         var match = match3QaToolsController.GetMatch3Controller()!;
-        ZKMachina.Instance.ForceStageDebugOnly(ZKMachinaStates.MATCH3, new Match3SceneParams { Context = match.Match3Context, Stage = match.StageConfig, StageIndex = match.Match3Statistics.GetStageIndex() });
+        SceneAnew.Open(ZKMachinaStates.MATCH3, new Match3SceneParams { Context = match.Match3Context, Stage = match.StageConfig, StageIndex = match.Match3Statistics.GetStageIndex() });
     }
 
     void HandleAutomaticPlayerIntelligenceChanged(float newValue) => AutomaticPlayerIntelligenceValueLabel.Value = $"{MathF.Ceiling(newValue)}";

@@ -33,7 +33,7 @@ public sealed class HouseSceneQATools : Component
     public static void ReloadScene()
     {
         PivotCamera.SavePivotCameraState();
-        ZKMachina.Instance.ForceStageDebugOnly(ZKMachinaStates.HOUSE);
+        SceneAnew.Open(ZKMachinaStates.HOUSE, new HouseSceneParams());
     }
 
     public static void LoadDialog()

@@ -66,9 +66,6 @@ public sealed class ProgressionQATool : Component
 static class QATutorial
 {
     /// <summary>Opens the first house with the introduction behind the player. From the house itself no trigger leads there.</summary>
-    public static void SkipTutorial()
-    {
-        GameStatus.Instance.OnboardingSystem.SkipIntroTutorial();
-        ZKMachina.Instance.ForceStageDebugOnly(ZKMachinaStates.HOUSE, new HouseSceneParams { HouseId = "1" });
-    }
+    public static void SkipTutorial() =>
+        SceneAnew.Open(ZKMachinaStates.HOUSE, new HouseSceneParams { HouseId = "1" }, prepare: GameStatus.Instance.OnboardingSystem.SkipIntroTutorial);
 }
