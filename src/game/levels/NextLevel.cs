@@ -12,7 +12,10 @@ public sealed class NextLevel(GameStatus player)
 {
     readonly IMatch3System levels = player.ProgressionSystem.match3System;
 
-    IStageConfig Stage => GameServices.GetService<IMatch3ProgressionService>()!.GetStage(levels.GetMatch3Level());
+    static IMatch3ProgressionService Stages => GameServices.GetService<IMatch3ProgressionService>()!;
+
+    // Who has won them all can still play his own, by the rules of the last one.
+    IStageConfig Stage => Stages.GetStage(Math.Min(levels.GetMatch3Level(), Stages.GetNumberOfStages() - 1));
 
     /// <summary>Hard levels pay more, while they are switched on.</summary>
     public bool IsHard => new HardLevelRemoteConfig().IsHardLevelActive() && Stage.IsHardLevel();

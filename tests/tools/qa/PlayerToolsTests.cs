@@ -1,3 +1,4 @@
+using Lunvik.Levels;
 using Lunvik.Persistence;
 
 namespace Tools.Tests.QA;
@@ -20,6 +21,9 @@ public sealed class PlayerToolsTests : IDisposable
         game.Press(tool.Below("+"));
         Assert.Equal(12, levels.GetMatch3Level());
         game.Press(tool.Below("-"));
+        // The stage editor opens also for who has won them all.
+        levels.SetMatch3Level(levels.GetMatch3Level() + 1000);
+        Assert.NotNull(new NextLevel(GameStatus.Instance).Prepare().StageConfig);
         levels.SetMatch3Level(0);
 
         var mallet = game.OpenTools("Boosters").Below("Mallet");
