@@ -1,7 +1,6 @@
 using Lunvik.Core;
 using Lunvik.General.Collection;
 using Lunvik.House;
-using Lunvik.Levels;
 using ZKQuorl;
 using ZKQuorl.Flow;
 

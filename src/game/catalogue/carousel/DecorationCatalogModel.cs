@@ -1,4 +1,3 @@
-using Lunvik.General.Collection;
 using Lunvik.House;
 using Lunvik.Persistence;
 

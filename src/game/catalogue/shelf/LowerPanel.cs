@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lunvik.Catalogue;
 
 /// <summary>A panel along the lower edge: as wide as the window lets it, and in a high window larger, as popups are.</summary>

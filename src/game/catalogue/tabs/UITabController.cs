@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using ZKQuorl;
 
 namespace Lunvik.General.Collection;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Lunvik.House;
-using ZKQuorl;
 
 namespace Lunvik.General.Collection;
 

@@ -1,5 +1,4 @@
 using Lunvik.Persistence;
-using ZKQuorl;
 
 namespace Lunvik.Economy;
 

@@ -1,4 +1,3 @@
-using Lunvik.Analytics;
 using Lunvik.Core;
 using Lunvik.Persistence;
 using ZKQuorl;

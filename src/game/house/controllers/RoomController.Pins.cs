@@ -1,7 +1,5 @@
-using Lunvik.Core;
 using Lunvik.General.Collection;
 using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 

@@ -1,5 +1,4 @@
 using Lunvik.Analytics;
-using Lunvik.Core;
 using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Flow;

@@ -1,4 +1,3 @@
-using Lunvik.Core;
 using static Lunvik.House.OnboardingIntroSteps;
 using static ZKQuorl.Flow.ZKMachinaStates;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lunvik.Catalogue;
 using Lunvik.HUD;
 using Lunvik.Levels;

@@ -1,5 +1,4 @@
 using Lunvik.Core;
-using ZKQuorl;
 using ZKQuorl.Flow;
 using static ZKQuorl.Flow.ZKMachinaStates;
 

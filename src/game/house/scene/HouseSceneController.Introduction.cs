@@ -1,6 +1,5 @@
 using Lunvik.Core;
 using Lunvik.General.Collection;
-using Lunvik.Persistence;
 using ZKQuorl;
 
 namespace Lunvik.House;

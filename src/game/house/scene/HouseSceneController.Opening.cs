@@ -1,9 +1,7 @@
 using System.Collections;
 using Lunvik.Core;
 using Lunvik.General.Collection;
-using Lunvik.Persistence;
 using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lunvik.House.Furniture;
 
 /// <summary>What makes furniture merry.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Lunvik.House.Furniture.Forms;
 using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;

@@ -1,4 +1,3 @@
-using static Lunvik.House.Furniture.Forms;
 using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture.Household;

@@ -1,5 +1,3 @@
-using static Lunvik.House.Furniture.Tints;
-
 namespace Lunvik.House.Furniture.Living;
 
 static class DaisyRug
