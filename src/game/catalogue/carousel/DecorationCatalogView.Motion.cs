@@ -4,21 +4,21 @@ namespace Lunvik.Catalogue;
 
 public sealed partial class DecorationCatalogView
 {
-    const float colapseAnimationTime = .3f, Rest = 14, Away = Shelf.Height + 90;
+    const float colapseAnimationTime = .3f;
 
     /// <summary>Put aside, the shelf still shows its title and the way back.</summary>
     const float Aside = Shelf.Height - 46;
 
     bool hiddenCatalog, isShown;
 
-    SceneObject Drawer => Object.Below("Shelf");
+    LowerPanel Drawer => Object.GetInChildren<LowerPanel>()!;
 
     protected override IEnumerator? ShowAnimation()
     {
         ShowCatalogButtons();
         Object.Active = true;
         hiddenCatalog = false;
-        yield return Slide(0).From(Rest - Away).Play();
+        yield return Slide(0).From(Drawer.Away).Play();
         if (isShown) yield break;
         isShown = true;
         // Only what the player pulls from now on counts.
@@ -29,19 +29,18 @@ public sealed partial class DecorationCatalogView
     protected override IEnumerator? HideAnimation()
     {
         HideCatalogButtons();
-        yield return Slide(Away).Play();
+        yield return Slide(Drawer.Away).Play();
         Object.Active = false;
     }
 
     void ToggleCatalogVisibility()
     {
         hiddenCatalog = !hiddenCatalog;
-        Tween.KillOf(Drawer.Rect);
         Slide(hiddenCatalog ? Aside : 0).Play();
         collapseCatalogButton.Object.TurnTo(new(0, 0, hiddenCatalog ? 90 : -90), colapseAnimationTime).Play();
     }
 
-    Tween<float> Slide(float down) => Drawer.Rect.SlideYTo(Rest - down, colapseAnimationTime);
+    Tween<float> Slide(float down) => Drawer.LowerTo(down, colapseAnimationTime);
 
     void ShowCatalogButtons()
     {

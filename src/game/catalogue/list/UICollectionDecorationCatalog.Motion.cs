@@ -4,15 +4,7 @@ namespace Lunvik.General.Collection;
 
 public sealed partial class UICollectionDecorationCatalog
 {
-    const float Seconds = .25f, ButtonSeconds = .2f, Rest = 14, Away = Shelf.Height + 90;
-
-    void SlideIn(Action? then) => Object.Rect.SlideYTo(Rest, Seconds).From(Rest - Away).OnComplete(() => then?.Invoke()).Play();
-
-    void SlideOut(Action then) => Object.Rect.SlideYTo(Rest - Away, Seconds).Ease(Ease.InQuad).OnComplete(() =>
-    {
-        Object.Active = false;
-        then();
-    }).Play();
+    const float ButtonSeconds = .2f;
 
     /// <summary>They come with the first thing that is tried.</summary>
     void UpdateButtons()

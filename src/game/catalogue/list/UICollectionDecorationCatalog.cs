@@ -61,7 +61,7 @@ public sealed partial class UICollectionDecorationCatalog : Component
         }
         Cards.HorizontalPosition = 0;
         if (DecorationListing.Listing.Find(static c => c.State == DecorationState.Available) is { } first) HandOnboardingControl.ShowOn(first.Object);
-        SlideIn(onComplete);
+        Get<LowerPanel>()!.SlideIn(onComplete);
         Tell.Open?.Invoke(this);
     }
 
@@ -137,7 +137,7 @@ public sealed partial class UICollectionDecorationCatalog : Component
         CleanupSlots();
         if (FocusedDecoration is not null) Focus(null);
         UpdateButtons();
-        SlideOut(() =>
+        Get<LowerPanel>()!.SlideOut(() =>
         {
             DecorationListing.DestroyAll();
             onComplete?.Invoke();

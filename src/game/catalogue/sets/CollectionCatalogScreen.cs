@@ -159,7 +159,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         cards.Below("Content").With(_ => new FewCards()).Get<Row>()!.Margins = new(12, 10, 12, 10);
         var rooms = new SceneObject("Rooms") { Rect.At(Anchor.UpperLeft, -UITabRoom.Width, -32, UITabRoom.Width, Height - 32), new Column { Spacing = UITabRoom.Apart, Align = Anchor.Top } };
         return Kit.Panel(Width, Height, rooms, cards, Kit.Ribbon("", 560, 112, 56).Hold(Anchor.Top, 0, 56), Kit.Cross().Hold(Anchor.UpperRight, 14, 40))
-            .Named("SetCatalogue").Hold(Anchor.Bottom, 0, 14).With(_ => new LowerPanel { Widest = Width, Outside = UITabRoom.Width })
+            .Named("SetCatalogue").Hold(Anchor.Bottom).With(_ => new LowerPanel { Widest = Width, Outside = UITabRoom.Width })
             .With(p => new UICollectionSetCatalog { Rooms = rooms, Sets = cards.Get<ScrollView>()!, Title = p.Below("Title").Get<LocalisedText>()!, CloseButton = p.Button("Close") });
     }
 }

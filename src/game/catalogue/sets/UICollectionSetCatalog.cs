@@ -1,3 +1,4 @@
+using Lunvik.Catalogue;
 using Lunvik.House;
 using ZKQuorl;
 
@@ -6,7 +7,7 @@ namespace Lunvik.General.Collection;
 /// <summary>All sets of the house, a tab for each room.</summary>
 public sealed class UICollectionSetCatalog : UITabController<UIDecorationSet>
 {
-    const float Seconds = .25f, Rest = 14, Away = 640, TabsHeight = 450;
+    const float TabsHeight = 450;
 
     readonly ICollectionCatalogModel model = GameServices.GetService<ICollectionCatalogModel>()!;
     SceneObjectListing<UITabRoom, RoomConfig> TabRoomListing = null!;
@@ -32,7 +33,7 @@ public sealed class UICollectionSetCatalog : UITabController<UIDecorationSet>
     {
         Object.Active = true;
         if (TabRoomListing.Listing.Count == 0) Fill(rooms);
-        Object.Rect.SlideYTo(Rest, Seconds).From(Rest - Away).OnComplete(() => onComplete?.Invoke()).Play();
+        Get<LowerPanel>()!.SlideIn(onComplete);
     }
 
     void Fill(IEnumerable<RoomConfig> rooms)
@@ -78,12 +79,11 @@ public sealed class UICollectionSetCatalog : UITabController<UIDecorationSet>
         else Log.Error($"[{GetType().FullName}:OnTabButtonClick()] -> HouseSceneController cannot be found !");
     }
 
-    public void Close(Action? onComplete = null) => Object.Rect.SlideYTo(Rest - Away, Seconds).Ease(Ease.InQuad).OnComplete(() =>
+    public void Close(Action? onComplete = null) => Get<LowerPanel>()!.SlideOut(() =>
     {
         Dispose();
-        Object.Active = false;
         onComplete?.Invoke();
-    }).Play();
+    });
 
     /// <summary>What they show may be another next time.</summary>
     void Dispose()

@@ -1,15 +1,22 @@
 namespace Lunvik.Catalogue;
 
-/// <summary>A panel along the lower edge: as wide as the window lets it, and in a high window larger, as popups are.</summary>
+/// <summary>A panel along the lower edge: as wide as the window lets it, and in a high window larger, as popups are. It slides in and out.</summary>
 sealed class LowerPanel : Component
 {
-    const float Beside = 20, ReferenceHeight = 1080, Largest = 1.6f;
+    const float Beside = 20, Below = 14, Above = 90, ReferenceHeight = 1080, Largest = 1.6f, Seconds = .25f;
+
+    readonly CanvasGroup touches = new();
+    float down;
 
     public required float Widest { get; init; }
 
     /// <summary>So much hangs out of it on the left.</summary>
     public float Outside { get; init; }
 
+    /// <summary>As far down as this nothing of it is to be seen, nor of what hangs over its edge.</summary>
+    public float Away => Object.Rect.Height + Above;
+
+    protected override void OnCreated() => Object.Add(touches);
     protected override void OnEnabled() => Fit();
     protected override void OnLateUpdate() => Fit();
 
@@ -17,8 +24,31 @@ sealed class LowerPanel : Component
     {
         if (Object.Parent?.Rect.Size is not { } room) return;
         float size = Math.Clamp(room.Y / ReferenceHeight, 1, Largest), width = MathF.Min(Widest, room.X / size - 2 * Beside - Outside);
-        var (rect, aside) = (Object.Rect, Outside / 2 * size);
-        if ((Object.LocalScale.X, rect.Width, rect.AnchoredPosition.X) == (size, width, aside)) return;
-        (Object.LocalScale, rect.Width, rect.AnchoredPosition) = (new(size), width, rect.AnchoredPosition with { X = aside });
+        var (rect, place) = (Object.Rect, new System.Numerics.Vector2(Outside / 2 * size, Below - down * size));
+        if ((Object.LocalScale.X, rect.Width, rect.AnchoredPosition) == (size, width, place)) return;
+        (Object.LocalScale, rect.Width, rect.AnchoredPosition) = (new(size), width, place);
+    }
+
+    public Tween<float> LowerTo(float down, float seconds = Seconds)
+    {
+        Tween.KillOf(this);
+        return Tween.To(() => this.down, v => this.down = v, down, seconds, this);
+    }
+
+    public void SlideIn(Action? then)
+    {
+        touches.Interactable = true;
+        LowerTo(0).From(Away).OnComplete(() => then?.Invoke()).Play();
+    }
+
+    /// <summary>From now on nothing on it can be chosen.</summary>
+    public void SlideOut(Action then)
+    {
+        touches.Interactable = false;
+        LowerTo(Away).Ease(Ease.InQuad).OnComplete(() =>
+        {
+            Object.Active = false;
+            then();
+        }).Play();
     }
 }

@@ -6,7 +6,7 @@ namespace Lunvik.Catalogue;
 public sealed class Shelf : Component
 {
     public const float Height = 344;
-    const float Widest = 1880, Narrowest = 1350, Below = 14, Apart = 12, StepSeconds = .3f;
+    const float Widest = 1880, Narrowest = 1350, Apart = 12, StepSeconds = .3f;
 
     float width;
 
@@ -74,7 +74,9 @@ public sealed class Shelf : Component
             Kit.Button("catalogue_cancel", Look.Red, 288, 108, letters: 46).Named("Cancel"),
             ribbon);
         panel.Get<Image>()!.Edges = .9f;
-        return panel.Named("Shelf").Hold(Anchor.Bottom, 0, Below).With(_ => new LowerPanel { Widest = Widest }).With(s => new Shelf
+        // They grow and shrink in their own colours.
+        foreach (string button in (string[])["Confirm", "Cancel"]) panel.Button(button).Colours = ControlColours.Usual with { Off = default };
+        return panel.Named("Shelf").Hold(Anchor.Bottom).With(_ => new LowerPanel { Widest = Widest }).With(s => new Shelf
         {
             Cards = cards.Get<ScrollView>()!, Back = s.Button("Back"), Forward = s.Button("Forward"), Confirm = s.Button("Confirm"), Cancel = s.Button("Cancel"), Ribbon = ribbon,
         });
