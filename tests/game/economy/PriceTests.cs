@@ -43,6 +43,8 @@ public sealed class PriceTests : IDisposable
     [InlineData("""{"RoomLevel":1,"PriceTier":2,"Price":30}""", 30)]
     [InlineData("""{"RoomLevel":1,"PriceTier":2,"Price":30},{"RoomLevel":1,"PriceTier":2,"Price":40}""", 120)]
     [InlineData("""{"RoomLevel":77,"PriceTier":2,"Price":30},{"RoomLevel":1,"PriceTier":2,"Price":40}""", 40)]
+    [InlineData("""{"RoomLevel":1,"PriceTier":2,"Price":-1}""", 120)]
+    [InlineData("""{"RoomLevel":1,"PriceTier":2,"Price":"NaN"}""", 120)]
     public void APriceCanBeChangedFromOutside(string entries, int price)
     {
         player.Remote.Values["Prices"] = $$"""{ "DecorationPricing": [ {{entries}} ] }""";

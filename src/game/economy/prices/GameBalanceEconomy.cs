@@ -56,8 +56,8 @@ public sealed class GameBalanceEconomy : IGameBalanceEconomy
     public void ApplyPriceRemoteConfig(Dictionary<int, Dictionary<int, float>> matrix, IGameBalanceEconomyRemoteConfig? remoteConfig)
     {
         foreach (var entry in remoteConfig?.GetPriceEntries() ?? [])
-            if (matrix.TryGetValue(entry.RoomLevel, out var prices)) prices[entry.PriceTier] = entry.Price;
-            else this.LogError("There is no room level {0} for a new price of tier {1}", entry.RoomLevel, entry.PriceTier);
+            if (entry.Price >= 0 && matrix.TryGetValue(entry.RoomLevel, out var prices)) prices[entry.PriceTier] = entry.Price;
+            else this.LogError("{0} can't be the price of tier {1} in rooms of level {2}", entry.Price, entry.PriceTier, entry.RoomLevel);
     }
 
     public Dictionary<int, Dictionary<int, float>>? GetPriceMatrix(ZKCreditType creditType) => creditType switch
