@@ -117,6 +117,20 @@ public sealed class MilestoneTests : IDisposable
         Assert.Equal(10, Earned);
     }
 
+    /// <summary>The player goes on to another room, and would never get it.</summary>
+    [Fact]
+    public void TheLastPlaceBringsAlsoWhatAFullDiskKeptBack()
+    {
+        Enter(0);
+        Decorate(3);
+        Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
+        Decorate(9);
+        Assert.Equal(10, Earned);
+        Player.Free(LibraryDatabase.FilePath);
+        Decorate(10);
+        Assert.Equal(70, Earned);
+    }
+
     [Fact]
     public void RewardsCanBeChangedFromOutside()
     {

@@ -42,8 +42,7 @@ public sealed partial class DecorationRewardSystem
         if (current.RoomId != "")
         {
             UpdateDecorationRewardRoom(current);
-            while (CheckForMilestoneReward(current.RoomId, current.EquippedSlots) is { } reached && GiveRewardBundle(reached)) currentReward = reached;
-            nextReward = Milestones(current.RoomId)?.Next;
+            GiveWhatIsReached(current);
         }
         // Also for who left before a celebration.
         eventManager.DispatchEvent<RewardSeenEvent>();
@@ -59,8 +58,9 @@ public sealed partial class DecorationRewardSystem
 
     public DecorationRewardBundleConfig? GetRoomConclusionReward(string roomId) => Milestones(roomId)?.RoomConclusionReward;
 
+    /// <summary>Nothing of a finished room's stays out of reach, whatever it asks for.</summary>
     public DecorationRewardBundleConfig? CheckForMilestoneReward(string targetRoomId, int requiredSlotsEquipped) =>
-        Milestones(targetRoomId)?.Next is { } next && (next.IsFinalRoomReward ? requiredSlotsEquipped == room?.TotalRoomSlots : requiredSlotsEquipped >= next.Criterium)
+        Milestones(targetRoomId)?.Next is { } next && (requiredSlotsEquipped == room?.TotalRoomSlots || !next.IsFinalRoomReward && requiredSlotsEquipped >= next.Criterium)
             ? next : null;
 
     DecorationRewardBundleList? Milestones(string roomId) => cachedRewardConfigs.GetValueOrDefault(roomId);
@@ -75,15 +75,21 @@ public sealed partial class DecorationRewardSystem
             RewardGivenCount = database.GetRewardTable().Count,
             NextRewardRemainingSlotsCount = GetCurrentMilestoneRemainingSlotsCount(),
         });
-        if (CheckForMilestoneReward(room.RoomId, room.EquippedSlots) is not { } reached) return;
         int coins = Coins;
-        if (!GiveRewardBundle(reached)) return;
-        currentReward = reached;
+        if (GiveWhatIsReached(room) is not { } reached) return;
         // The end of a room has a celebration that shows its reward; the end of the house has another.
         shouldShowReward = !reached.IsFinalRoomReward || room.IsLastRoomInHouse;
         eventManager.DispatchEvent(new RewardHeldBackEvent { Reward = reached });
-        nextReward = Milestones(room.RoomId)?.Next;
         GameServices.GetService<IGameAnalytics>()?.Reward().LogDecorationReward(Coins - coins, reached);
+    }
+
+    /// <summary>More than one when the disk was full before. Answers the last.</summary>
+    DecorationRewardBundleConfig? GiveWhatIsReached(DecorationRewardRoomParams where)
+    {
+        DecorationRewardBundleConfig? last = null;
+        while (CheckForMilestoneReward(where.RoomId, where.EquippedSlots) is { } reached && GiveRewardBundle(reached)) last = currentReward = reached;
+        nextReward = Milestones(where.RoomId)?.Next;
+        return last;
     }
 
     static int Coins => GameServices.GetService<IGameAnalyticsParameterHub>()?.GetKeyValue(AnalyticsConstants.CURRENT_SC) as int? ?? 0;
