@@ -19,5 +19,6 @@ public sealed class LunvikGameInformation : IGameSaveManager
         return Template.At("CloudSaveConflict")!.Copy().Get<CloudSaveConflictManualSolver>()!.RequestSolution(local, remote);
     }
 
-    static Promise<CloudSaveConflictResult> Decided(CloudSaveConflictSolution solution) => Promise<CloudSaveConflictResult>.Resolved(new(solution, SolutionByUser: false));
+    static Promise<CloudSaveConflictResult> Decided(CloudSaveConflictSolution solution) =>
+        Promise<CloudSaveConflictResult>.Resolved(new(solution, SolutionByUser: false));
 }

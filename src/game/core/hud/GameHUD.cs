@@ -59,7 +59,8 @@ public sealed class GameHUD : Component
         // What comes only to go again would flicker.
         if (flow.PassesBy(to)) return;
         // On the way to another place the curtain closes over the display, too.
-        if (!states.ContainsKey(to) && flow.GetStateCanvas(to) is { } place && place == flow.GetStateCanvas(ZKMachinaStates.HOUSE)) HUDController.Instance.MoveTo(place, inFront: false);
+        if (!states.ContainsKey(to) && flow.GetStateCanvas(to) is { } place && place == flow.GetStateCanvas(ZKMachinaStates.HOUSE))
+            HUDController.Instance.MoveTo(place, inFront: false);
         // Behind a popup that is only leaving, what was bright would darken for a moment.
         UpdateHudStatus(to, from is { } left && IsInFront(left) ? left : to);
     }

@@ -10,11 +10,14 @@ static class HouseButtons
 
     [Template("HUD/Map")]
     static SceneObject Map() => WithWord("icons/map", "house_map").Named("Map").With(Arrow())
-        .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Map)).With(_ => new DisabledWhileSideloopOnboarding { DisabledUnderStep = OnboardingIntroSteps.INTRO_PRESENT_PROGRESSION_BAR }).With(m => new MapAccessButton { onboardingArrow = m.Below("Arrow") })
+        .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Map))
+        .With(_ => new DisabledWhileSideloopOnboarding { DisabledUnderStep = OnboardingIntroSteps.INTRO_PRESENT_PROGRESSION_BAR })
+        .With(m => new MapAccessButton { onboardingArrow = m.Below("Arrow") })
         .OnDisplay(Anchor.LowerLeft, Edge, Up, new(0, Below - Up));
 
     [Template("HUD/Decorate")]
-    static SceneObject Decorate() => WithWord("icons/edit", "house_decorate").Named("Decorate").With(Kit.Picture("icons/eye", 62).Named("Eye").Hold(Anchor.UpperRight, 14, 14).Shown(false))
+    static SceneObject Decorate() => WithWord("icons/edit", "house_decorate").Named("Decorate")
+        .With(Kit.Picture("icons/eye", 62).Named("Eye").Hold(Anchor.UpperRight, 14, 14).Shown(false))
         .With(d => new HouseEditModeButton { Eye = d.Below("Eye") })
         .OnDisplay(Anchor.LowerLeft, Second, Up, new(0, Below - Up));
 
@@ -32,9 +35,14 @@ static class HouseButtons
 
     public static SceneObject PlayButton()
     {
-        SceneObject word = Kit.Title("home_play", 88, Paint.Leaf).Hold(Anchor.Middle, 0, 28), level = Kit.Title("level_title", 38, Paint.Leaf).Hold(Anchor.Middle, 0, -38);
+        var word = Kit.Title("home_play", 88, Paint.Leaf).Hold(Anchor.Middle, 0, 28);
+        var level = Kit.Title("level_title", 38, Paint.Leaf).Hold(Anchor.Middle, 0, -38);
         return Kit.Button("", width: 360, height: 166).Named("Play").With(word, level, Arrow())
-            .With(p => new HousePregameButton { Level = level.Get<LocalisedText>()!, Words = [word.Get<Text>()!, level.Get<Text>()!], ButtonBg = p.GetInChildren<Image>()!, onboardingArrow = p.Below("Arrow") });
+            .With(p => new HousePregameButton
+            {
+                Level = level.Get<LocalisedText>()!, Words = [word.Get<Text>()!, level.Get<Text>()!],
+                ButtonBg = p.GetInChildren<Image>()!, onboardingArrow = p.Below("Arrow"),
+            });
     }
 
     /// <summary>One arrow at each side. A green sign says that there is something new behind the house.</summary>
@@ -42,7 +50,11 @@ static class HouseButtons
     static SceneObject Turning()
     {
         SceneObject left = Turn("TurnLeft", mirrored: true).Hold(Anchor.Left, Edge), right = Turn("TurnRight", mirrored: false).Hold(Anchor.Right, -Edge);
-        return new SceneObject("Turning") { new Rect { AnchorMin = new(0, .5f), AnchorMax = new(1, .5f), SizeDelta = new(0, 110) }, left, right, new SlotTracker(), new HUDElement() }
+        return new SceneObject("Turning")
+            {
+                new Rect { AnchorMin = new(0, .5f), AnchorMax = new(1, .5f), SizeDelta = new(0, 110) },
+                left, right, new SlotTracker(), new HUDElement(),
+            }
             .With(_ => new RotateCamera { notificationIcon = [left.Image("News"), right.Image("News")] })
             .With(_ => new TurnButtons { Left = left.Get<Button>()!, Right = right.Get<Button>()! });
     }

@@ -30,7 +30,9 @@ public sealed class RotateCamera : Component
         slotTracker = Get<SlotTracker>()!;
         slotTracker.UpdateHiddenSlots += HandleHiddenSlots;
         HandleHiddenSlots(0);
-        notificationSequence = Sequence.Of(Swell(notificationPulseMaxScale).Delay(notificationPulseInterval), Swell(1), Swell(notificationPulseMaxScale), Swell(1)).Forever().Play();
+        notificationSequence = Sequence.Of(
+            Swell(notificationPulseMaxScale).Delay(notificationPulseInterval), Swell(1),
+            Swell(notificationPulseMaxScale), Swell(1)).Forever().Play();
     }
 
     Tween Swell(float to) => Tween.To(() => notificationIcon[0].Object.LocalScale.X, SetScale, to, notificationPulseDuration / 4, this).Ease(Ease.OutQuad);
