@@ -21,6 +21,9 @@ public interface IGraphics
     /// <summary>False where the processor must draw everything.</summary>
     bool HasCard { get; }
 
+    /// <summary>False where nobody looks, so that what costs much can be left out.</summary>
+    bool IsSeen => true;
+
     Shape Shape(ReadOnlySpan<MeshPoint> points, ReadOnlySpan<int> triangles);
     Stage Stage(int width, int height);
 }
@@ -84,6 +87,7 @@ public sealed class NoGraphics : IGraphics
     public Target Target(int width, int height) => new NoTarget(new NoTexture(width, height));
     public Pixels Read(Target? target = null) => Pixels.Clear(1, 1);
     public bool HasCard => true;
+    public bool IsSeen => Remembers;
     public Shape Shape(ReadOnlySpan<MeshPoint> points, ReadOnlySpan<int> triangles) => new NoShape();
     public Stage Stage(int width, int height) => new NoStage(new NoTexture(width, height));
 

@@ -84,9 +84,8 @@ sealed class Rooms(World world)
     void Relight()
     {
         if (changed is null && !settingWaits) return;
-        if (world.Graphics is NoGraphics { Remembers: false })
+        if (!world.Graphics.IsSeen)
         {
-            // Nobody looks.
             (changed, settingWaits) = (null, false);
             return;
         }
