@@ -28,7 +28,7 @@ sealed class Rooms(World world)
     /// <summary>Those that are active.</summary>
     public List<Showcase> Showcases { get; } = [];
 
-    public Pace Pace => field ??= new(world.Graphics.HasCard);
+    public StagePace Pace => field ??= new(world.Graphics.HasCard);
 
     /// <summary>For things that haven't been lit yet: a bright day without shadows.</summary>
     public Texture PlainLight => field ??= Plain();

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Draws moving rooms as nicely as this machine can in time. It never climbs back: a look that changes to and fro is worse than a plain one.</summary>
-sealed class Pace(bool hasCard)
+sealed class StagePace(bool hasCard)
 {
     const int Frames = 30;
     const float Slow = 1 / 45f;
