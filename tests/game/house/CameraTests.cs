@@ -92,6 +92,23 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void The_next_visit_begins_with_the_view_that_was_on_its_way_back_also_in_another_window()
+    {
+        PivotCamera.SetDefaultZoom();
+        PivotCamera.SnapToPositionAndRotation(new(1, 0, 2), 45);
+        Frames(12);
+        PivotCamera.RestoreZoom();
+        Frames(3);
+        PivotCamera.SavePivotCameraState();
+        (pivot.LocalPosition, pivot.LocalAngles) = (new(3, 0, 3), default);
+        Frames(12);
+        ((NoPlatform)player.World.Platform).Width = Screen.Height / 2;
+        Frames(1);
+        PivotCamera.LoadPivotCameraState();
+        Assert.Equal((input.DefaultZoom, 0, Vector3.Zero), (Size, Yaw, pivot.Position));
+    }
+
+    [Fact]
     public void After_a_visit_to_a_place_all_is_seen_as_before()
     {
         PivotCamera.InitPivotCamera(-45);

@@ -91,7 +91,22 @@ public sealed partial class CameraInput : Component
     public void DoMaxZoomOut() => Zoom(DefaultZoom);
 
     /// <summary>The window may get another shape on the way.</summary>
-    Tween Zoom(float size) => zooming = Tween.To(() => cam.HalfHeight / narrow, v => cam.HalfHeight = v * narrow, size / narrow, ZoomSeconds, cam).Play();
+    Tween Zoom(float size) => zooming = Tween.To(() => HalfHeight, v => HalfHeight = v, size / narrow, ZoomSeconds, cam).Play();
+
+    /// <summary>Half the height that is seen, counted as in a wide window.</summary>
+    float HalfHeight { get => cam.HalfHeight / narrow; set => cam.HalfHeight = value * narrow; }
+
+    /// <summary>How the player sees the house. On the way back from a place, that is how it will be.</summary>
+    public (Vector3 Place, float Yaw, float HalfHeight) View
+    {
+        get => returning is { IsOver: false } ? (originalPlace, originalAngles.Y, originalZoom / narrow) : (Pivot.LocalPosition, Pivot.LocalAngles.Y, HalfHeight);
+        set
+        {
+            (Pivot.LocalPosition, HalfHeight) = (value.Place, value.HalfHeight);
+            Pivot.LocalAngles += new Vector3(0, value.Yaw, 0);
+            SetDefaultZoom();
+        }
+    }
 
     public void ManipulationTransformedHandler(Pinch pinch)
     {

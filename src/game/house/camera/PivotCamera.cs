@@ -82,17 +82,15 @@ public sealed partial class PivotCamera : Component
     public static void SetCameraInputActive(bool mode) => Eye.cameraInput.Enabled = mode;
 
     /// <summary>Remembers how the house is seen, for the next visit.</summary>
-    public static void SavePivotCameraState() => HouseSceneLoadScreen.HouseState = HouseSceneLoadScreen.HouseState with
+    public static void SavePivotCameraState()
     {
-        CameraPivotPosition = Eye.Pivot.Position, CameraRotation = GetCameraCurrentRotation(), CameraSize = Eye.Get<Camera>()!.HalfHeight,
-    };
+        var (place, yaw, halfHeight) = Eye.cameraInput.View;
+        HouseSceneLoadScreen.HouseState = HouseSceneLoadScreen.HouseState with { CameraPivotPosition = place, CameraRotation = yaw, CameraSize = halfHeight };
+    }
 
     public static void LoadPivotCameraState()
     {
         var state = HouseSceneLoadScreen.HouseState;
-        Eye.Pivot.Position = state.CameraPivotPosition;
-        InitPivotCamera(state.CameraRotation);
-        Eye.Get<Camera>()!.HalfHeight = state.CameraSize;
-        SetDefaultZoom();
+        Eye.cameraInput.View = (state.CameraPivotPosition, state.CameraRotation, state.CameraSize);
     }
 }
