@@ -27,7 +27,13 @@ public sealed partial class HouseSceneController
             BundleName = house.MasteredHouseCinematicBundle, SceneName = house.MasteredHouseCinematicAsset, ZkMachinaState = CINEMATIC, AfterTimelineCallback = OnCinematicExit,
         });
         eventManager.AddEventListener<OnCinematicExitEvent>(OnCinematicExit);
-        Houses.SetMasteredCinematicAsSeen(houseId);
+    }
+
+    /// <summary>The game was closed between the last decoration and the film's end.</summary>
+    void CelebrateAfterAll()
+    {
+        eventManager.DispatchEvent(new FinishHouseEvent { HouseId = houseId });
+        InitCinematic();
     }
 
     void OnCinematicExit(OnCinematicExitEvent? skipped) => OnCinematicExit();
@@ -43,6 +49,8 @@ public sealed partial class HouseSceneController
 
     void OnPostMasteredHouseCinematic()
     {
+        // Not before: whoever closed the game in its middle finds it again. Testers also see it in a house that isn't finished.
+        if (Houses.IsHouseMastered(houseId)) Houses.SetMasteredCinematicAsSeen(houseId);
         eventManager.DispatchEvent(new PostMasteredHouseEvent { HouseId = houseId });
         bool asksForRating = Rating?.ShowRatingPopup(HOUSE) == true;
         if (asksForRating) On(RATING, StateCallback.OnExit, () => Onboarding.PrepareToShowMapButtonSpotlight(() => ShowMapButton(true), false));

@@ -33,8 +33,7 @@ public sealed partial class HouseSceneController
         gameStatus.PlayerSystem.SetLastHouseVisited(house.Id);
         EnterEditMode();
         houseId = house.Id;
-        // Who closed the game while the last thing was praised hasn't seen the film yet.
-        if (Houses.ShouldShowMasteredCinematic(houseId)) InitCinematic();
+        if (Houses.ShouldShowMasteredCinematic(houseId)) CelebrateAfterAll();
         else RunNextOnBoardingStepIfAvailable();
         ActivateViewModeBGMLoop(false);
         cameraRayCast.Setup();

@@ -44,7 +44,7 @@ public sealed class NarrativeDispatcher(IZKMachina flow) : INarrativeDispatcher
         foreach (var dialogue in narrativeSystem.GetIncompleteNarratives().Where(ComesAgain).ToArray()) DoShowNarrative(dialogue);
     }
 
-    /// <summary>If the game is closed in its middle. A film doesn't come again, and neither does what was said in it.</summary>
+    /// <summary>If the game is closed in its middle. What is said in a film comes with the film.</summary>
     static bool ComesAgain(NarrativeBundleData dialogue) => !dialogue.canQuitGame && dialogue.TargetState != CINEMATIC;
 
     /// <summary>What has happened counts as told even without a dialogue: one that is written later is for new players.</summary>

@@ -52,7 +52,7 @@ public sealed class CinematicController : Component
     /// <summary>The film halts for a dialogue, if there is one.</summary>
     public void Say(string narrative)
     {
-        var said = new CinematicNarrativeEvent(narrative);
+        var said = new CinematicNarrativeEvent(narrative) { IgnoreHasPlayedEvent = true };
         eventManager.DispatchEvent(said);
         if (!said.IsTold) return;
         eventManager.DispatchEvent(new TimelineSpeedEvent { timelineState = CinematicSpeedEnum.PAUSE });
