@@ -34,9 +34,13 @@ public class ComicTests
 
     void Pass()
     {
-        for (int i = 0; i < 100; i++) stage.World.Frame(.02f);
+        // None of them falls on the end of a page's way.
+        for (int i = 0; i < 60; i++) stage.World.Frame(.035f);
         stage.Rest();
     }
+
+    /// <summary>The next one already lies behind the one that is read.</summary>
+    static SceneObject PageInFront => Scenes.Find<Timeline>()!.Object.Below("Pages").Children.Last(static p => p.Active);
 
     static bool Waits => Scenes.Find<Timeline>()!.IsPaused;
 
@@ -47,6 +51,7 @@ public class ComicTests
         for (int picture = 1; picture <= 3; picture++)
         {
             Assert.True(Waits, $"picture {picture}");
+            Assert.Equal(0, PageInFront.Rect.AnchoredPosition.X);
             Assert.Equal("", ended);
             if (picture == 2) stage.Back();
             else events.DispatchEvent<FullScreenTouchEvent>();

@@ -17,7 +17,6 @@ public sealed class ClipTimelineTrack(params IReadOnlyList<TimelineClip> clips) 
     protected internal override void Step(Timeline line)
     {
         double now = line.Time + Tween.Tolerance, before = now < last ? double.NegativeInfinity : last;
-        last = now;
         foreach (var clip in clips)
         {
             bool passed = clip.End > before && clip.Start > before && clip.End <= now;
@@ -32,5 +31,7 @@ public sealed class ClipTimelineTrack(params IReadOnlyList<TimelineClip> clips) 
             clip.Inside = false;
             clip.OnLeft(line);
         }
+        // A clip may have held the time at its start.
+        last = Math.Min(now, line.Time + Tween.Tolerance);
     }
 }

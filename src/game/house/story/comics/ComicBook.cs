@@ -29,10 +29,10 @@ static class ComicBook
                 IsUnscaled = true,
                 Tracks =
                 [
+                    new ClipTimelineTrack([.. pages.Select((_, i) => new WaitForTouchClip { Start = (i + 1) * TurnSeconds })]),
                     new ClipTimelineTrack([.. pages.Select((page, i) => new PageClip(page, i > 0 ? pages[i - 1] : null) { Start = i * TurnSeconds, Length = TurnSeconds })]),
                     // With the first step of the way to the next page.
                     new ClipTimelineTrack([.. pages.Skip(1).Select((_, i) => EventTrackClip.Swish((i + 1) * TurnSeconds + .01))]),
-                    new ClipTimelineTrack([.. pages.Select((_, i) => new WaitForTouchClip { Start = (i + 1) * TurnSeconds })]),
                 ],
                 // The last page waits, too.
                 Duration = (pages.Length + .1) * TurnSeconds,

@@ -3,10 +3,10 @@ using ZKQuorl;
 
 namespace Lunvik.House;
 
-/// <summary>Here the timeline waits for the player.</summary>
+/// <summary>Here the timeline waits for the player, also when a late frame leads past it. Its track comes first, so that the others stand still with it.</summary>
 sealed class WaitForTouchClip : TimelineClip
 {
-    protected override void OnEntered(Timeline line) => line.IsPaused = true;
+    protected override void OnEntered(Timeline line) => (line.IsPaused, line.Time) = (true, Start);
 }
 
 /// <summary>Lets the timeline beside it go on at a touch, wherever, or at the back key. After that the player also finds the way out.</summary>
