@@ -11,7 +11,7 @@ namespace Lunvik.House;
 sealed class RoomConclusionScreen : ZKMachinaScreenBase
 {
     const float rewardShowInterval = .5f, rewardJumpDuration = 1, delayToEnableToCloseSecs = 1;
-    const float DuskSeconds = .35f, FlashSeconds = .12f, GrowSeconds = .4f, AwaySeconds = .2f, CardSize = 200f / 336, CardStep = 220, Closer = .86f;
+    const float DuskSeconds = .35f, FlashSeconds = .12f, GrowSeconds = .4f, AwaySeconds = .2f, CardSize = 200f / 336, CardStep = 220, Closer = .64f;
     const int screenshotWidth = 870, screenshotHeight = 580;
 
     static readonly string[] rewardAudioTriggers = [.. Enumerable.Range(1, 8).Select(static i => $"sfx_customization_room_finish_rewards_{i}")];
@@ -87,9 +87,8 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         camera.Object.Angles = camera.Object.Angles with { Y = PivotCamera.GetCameraCurrentRotation() };
         float far = camera.HalfHeight;
         camera.HalfHeight *= Closer;
-        // Rooms that nobody has furnished aren't worth a picture, nor is the stone that they stand on.
-        camera.Ignored.AddRange(Scenes.All<RoomView>().Where(static r => r.IsRoomViewLocked).Select(static r => r.Object));
-        if (Scenes.Find<HouseView>()?.Foundation is { } stone) camera.Ignored.Add(stone);
+        // The front door would hide half of the room behind it.
+        if (Scenes.Find<HouseView>()?.Landmarks is { } landmarks) camera.Ignored.Add(landmarks);
         photograph = camera.Shoot(screenshotWidth, screenshotHeight);
         camera.HalfHeight = far;
         camera.Ignored.Clear();

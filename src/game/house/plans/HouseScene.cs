@@ -15,7 +15,7 @@ public static class HouseScene
     {
         var plan = Plan(id);
         var house = Grounds(plan);
-        house.Add(new HouseView { ViewSafeRadius = plan.Farthest, InitialRotation = plan.Yaw, HalfHeight = plan.HalfHeight, Farthest = plan.Farthest, Foundation = house.Below("Edge") });
+        house.Add(new HouseView { ViewSafeRadius = plan.Farthest, InitialRotation = plan.Yaw, HalfHeight = plan.HalfHeight, Farthest = plan.Farthest, Landmarks = house.Below("Landmarks") });
         foreach (var room in plan.Rooms) house.Add(new PlannedRoom(plan, room).Build());
         return house;
     }
@@ -35,7 +35,9 @@ public static class HouseScene
             }, fine: .005f),
             new Garden(plan).Build(),
         };
-        foreach (var thing in plan.Things) house.Add(Placed(thing));
+        var landmarks = new SceneObject("Landmarks");
+        foreach (var thing in plan.Things) landmarks.Add(Placed(thing));
+        house.Add(landmarks);
         house.LocalPosition = World(-plan.Middle, 0);
         return house;
     }

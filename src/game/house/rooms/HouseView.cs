@@ -13,6 +13,6 @@ public sealed class HouseView : Component
     public float HalfHeight { get; init; } = 5;
     public float Farthest { get; init; } = 8;
 
-    /// <summary>The edge of stone under all of its rooms.</summary>
-    public SceneObject? Foundation { get; init; }
+    /// <summary>What stands between its rooms and before them, such as the front door.</summary>
+    public SceneObject? Landmarks { get; init; }
 }
