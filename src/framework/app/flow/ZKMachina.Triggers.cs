@@ -85,9 +85,12 @@ public sealed partial class ZKMachina
         waiting.Add(new(trigger, stateParams));
     }
 
-    /// <summary>What waits already leads on from this state as soon as the flow comes there.</summary>
-    public bool PassesBy(ZKMachinaStates state) =>
-        HasTransition(state, dispatchQueue.Concat(scheduledTriggers.GetValueOrDefault(state) ?? []).FirstOrDefault().trigger);
+    /// <summary>Where what waits already leads from this state, as soon as the flow comes there.</summary>
+    public ZKMachinaStates? NextAfter(ZKMachinaStates state)
+    {
+        var trigger = dispatchQueue.Concat(scheduledTriggers.GetValueOrDefault(state) ?? []).FirstOrDefault().trigger;
+        return HasTransition(state, trigger) ? GetState(states[state.ToString()].StateTransitions.GetTargetStateName(trigger.ToString()))?.GetStateEnum() : null;
+    }
 
     void RunScheduledTrigger(ZKMachinaStates entered)
     {

@@ -12,6 +12,7 @@ public sealed class GameHUD : Component
     IEventManager eventManager = null!;
     List<HUDElementConfig>? currentSpotlightElements;
     ZKMachinaStates currentState;
+    bool waits;
 
     public required HUDStatesConfig HudStateConfig { get; init; }
     public HUDSpotlightConfig? HudSpotlightConfig { get; init; }
@@ -53,11 +54,18 @@ public sealed class GameHUD : Component
         eventManager.RemoveEventListener<HUDSpotlightEvent>(OnSpotlight);
     }
 
+    /// <summary>Before the curtain rises: a story that begins at once has the scene to itself from the first moment.</summary>
+    public void GiveWay()
+    {
+        if (flow.NextAfter(defaultHudState) is { } next) UpdateHudStatus(next, defaultHudState);
+    }
+
     void OnStartSwitch(ZKMachinaStates? from, ZKMachinaStates to)
     {
         currentState = to;
         // What comes only to go again would flicker.
-        if (flow.PassesBy(to)) return;
+        waits = from is { } feast && states.GetValueOrDefault(feast) is { LeadsOn: true };
+        if (waits || flow.NextAfter(to) is not null) return;
         // On the way to another place the curtain closes over the display, too.
         if (!states.ContainsKey(to) && flow.GetStateCanvas(to) is { } place && place == flow.GetStateCanvas(ZKMachinaStates.HOUSE))
             HUDController.Instance.MoveTo(place, inFront: false);
@@ -67,14 +75,15 @@ public sealed class GameHUD : Component
 
     void OnFinishSwitch(ZKMachinaStates? from, ZKMachinaStates to)
     {
-        if (states.ContainsKey(to)) HUDController.Instance.MoveTo(flow.GetStateCanvas(to)!, IsInFront(to));
+        if (waits && flow.NextAfter(to) is null) UpdateHudStatus(to, to);
+        else if (states.ContainsKey(to)) HUDController.Instance.MoveTo(flow.GetStateCanvas(to)!, IsInFront(to));
     }
 
     bool IsInFront(ZKMachinaStates state) => states.GetValueOrDefault(state) is { InFront: true };
 
     void UpdateHudStatus(ZKMachinaStates state, ZKMachinaStates onCanvasOf)
     {
-        currentState = state;
+        (currentState, waits) = (state, false);
         if (!states.TryGetValue(state, out var shown)) return;
         var canvas = flow.GetStateCanvas(onCanvasOf)!;
         HUDController.Instance.SetHUDState(shown.Elements, canvas, currentSpotlightElements);

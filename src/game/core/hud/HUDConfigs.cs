@@ -43,6 +43,9 @@ public sealed class HUDState
     /// <summary>It lies over the popup and its dark, not behind them.</summary>
     public bool InFront { get; init; }
 
+    /// <summary>What follows is known only when it's over: until then nothing comes.</summary>
+    public bool LeadsOn { get; init; }
+
     public IReadOnlyList<HUDElementConfig> Elements => field ??= [.. hudGroup.SelectMany(static g => g.HudElements).Distinct()];
 }
 

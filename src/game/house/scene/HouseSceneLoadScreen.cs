@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Lunvik.HUD;
 using Lunvik.Persistence;
 using Match3Base;
 using ZKQuorl;
@@ -52,6 +53,7 @@ public sealed class HouseSceneLoadScreen : ZKMachinaLoadScene
     {
         yield return base.OnLoadScene();
         yield return InitializeHouse(Scenes.Find<HouseSceneController>()!);
+        Scenes.Find<GameHUD>()?.GiveWay();
         // Seen while it's still being built and lit, the house would come in pieces.
         yield return Wait.Until(static () => World.Current.IsSharp);
     }

@@ -48,7 +48,7 @@ public sealed class DisplayTests
                 {
                     new() { state = HOUSE, hudGroup = { money, both, play } },
                     new() { state = CATALOG, hudGroup = { money }, InFront = true },
-                    new() { state = FEEDBACK },
+                    new() { state = FEEDBACK, LeadsOn = true },
                     new() { state = DIALOG },
                 },
             },
@@ -90,18 +90,20 @@ public sealed class DisplayTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_screen_that_is_only_passed_shows_nothing_of_its_own(bool isPlanned)
+    [InlineData("planned")]
+    [InlineData("wanted at once")]
+    [InlineData("known when the story is over")]
+    public void A_screen_that_is_only_passed_shows_nothing_of_its_own(string next)
     {
         Open();
         stage.Go(To.OpenCatalog);
         stage.Go(To.Feedback);
         bool came = false;
         At("SC").OnShowRequest += () => came = true;
-        if (isPlanned) stage.Flow.ScheduleTrigger(HOUSE, To.Dialog);
+        if (next is "planned") stage.Flow.ScheduleTrigger(HOUSE, To.Dialog);
+        if (next is "known when the story is over") stage.Flow.AddStateListener(FEEDBACK, StateCallback.OnExit, _ => stage.Flow.ScheduleTrigger(HOUSE, To.Dialog));
         stage.Flow.DispatchTrigger(To.House);
-        if (!isPlanned) stage.Flow.DispatchTrigger(To.Dialog);
+        if (next is "wanted at once") stage.Flow.DispatchTrigger(To.Dialog);
         Wait(1);
         Assert.Equal((DIALOG, false), (stage.Flow.GetCurrentState(), came));
         stage.Back();
