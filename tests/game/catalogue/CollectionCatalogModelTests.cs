@@ -77,6 +77,25 @@ public sealed class CollectionCatalogModelTests : IDisposable
         Assert.Equal((coins, Bought), (player[SC], model.GetDecorationState(Thing("GardenDaybed"), Place(0))));
     }
 
+    /// <summary>What the player owns lies in one file, what stands in the house in the other.</summary>
+    [Theory]
+    [InlineData(nameof(ZKUserPrefs), 0)]
+    [InlineData(nameof(InventoryDAO), 1)]
+    public void On_a_full_disk_nothing_is_paid_that_never_comes(string table, int sold)
+    {
+        string file = table is nameof(InventoryDAO) ? GameDatabase.FilePath : LibraryDatabase.FilePath;
+        ZKApp.Credits.AddCredits("SC", 1000, "test");
+        double coins = player[SC];
+        DecorationConfig[] sofas = [Thing("GardenDaybed"), Thing("PearlSofa"), Thing("SweetheartSofa")];
+        Player.Fill(file, table);
+        Assert.Equal(sold, sofas.Count(s => model.TryBuyDecoration(s, Place(0)) is { Succeeded: true }));
+        Assert.Equal(sold > 0, player[SC] < coins);
+        Player.Free(file);
+        player.Start();
+        Open();
+        Assert.Equal(sold, Houses.GetSlotInventory(Place(0).Id).Count);
+    }
+
     [Fact]
     public void A_crash_amid_a_set_s_reward_gives_it_once()
     {

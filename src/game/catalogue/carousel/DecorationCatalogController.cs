@@ -58,6 +58,7 @@ public sealed class DecorationCatalogController : Component
             isNewDecoration = DecorationCatalogView.SelectedCell is { } cell && !cell.IsAvailable();
             if (isNewDecoration && model!.Buy(decoration) is { Succeeded: false } attempt)
             {
+                if (attempt.MissingCredits.Count == 0) return;
                 catalog!.OnDecorationCanceled();
                 PivotCamera.SavePivotCameraState();
                 Flow.DispatchTrigger(ZKMachinaTriggers.NotEnoughCurrency, Match3NotEnoughCoinViewScreenParams.Create(attempt));

@@ -106,7 +106,7 @@ public sealed partial class UICollectionDecorationCatalog : Component
             case DecorationState.Available:
                 var attempt = model.TryBuyDecoration(decoration, cell.DecorationSlotPair.SlotConfig);
                 if (attempt.Succeeded) Place(isNew: true, Tell.DecorationBuyClick);
-                else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.NotEnoughCurrency, Match3NotEnoughCoinViewScreenParams.Create(attempt));
+                else if (attempt.MissingCredits.Count > 0) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.NotEnoughCurrency, Match3NotEnoughCoinViewScreenParams.Create(attempt));
                 break;
             case DecorationState.Bought:
                 Place(isNew: false, Tell.DecorationEquipClick);

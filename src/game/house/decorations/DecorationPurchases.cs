@@ -17,8 +17,15 @@ public sealed class DecorationPurchases
     public DecorationPurchases(ICreditsSystem credits, IHouseSystem houses)
     {
         (this.credits, this.houses) = (credits, houses);
-        // Money and decorations lie in two files. If the game ended between them, the first one knows what was paid for.
-        if (ZKPlayerPrefs.Get<Purchase?>(Paid, null) is { } last) houses.AddDecorationInInventory(last.SlotId, last.DecorationId);
+        DeliverLast();
+    }
+
+    /// <summary>Money and decorations lie in two files. If only the first could be written, it knows what was paid for. False while that still can't be delivered.</summary>
+    bool DeliverLast()
+    {
+        if (ZKPlayerPrefs.Get<Purchase?>(Paid, null) is not { } last) return true;
+        houses.AddDecorationInInventory(last.SlotId, last.DecorationId);
+        return houses.HasDecorationInInventory(last.SlotId, last.DecorationId);
     }
 
     /// <param name="isRedecoration">Whatever follows the first decoration of a slot is cheaper.</param>
@@ -30,20 +37,20 @@ public sealed class DecorationPurchases
         return new() { Succeeded = missing.Count == 0, MissingCredits = missing };
     }
 
-    /// <summary>What the slot has already isn't paid again.</summary>
+    /// <summary>What the slot has already isn't paid again. On a full disk nothing is sold, and nothing is missing.</summary>
     public PurchaseAttempt TryBuy(DecorationConfig decoration, string slotId, bool isRedecoration)
     {
         if (houses.HasDecorationInInventory(slotId, decoration.DecorationId)) return new() { Succeeded = true };
         var attempt = CanAfford(decoration, isRedecoration);
         if (!attempt.Succeeded) return attempt;
         var prices = decoration.GetPrice(isRedecoration);
-        bool isPaid = credits.SaveOrTakeBack(() =>
+        bool isPaid = DeliverLast() && credits.SaveOrTakeBack(() =>
         {
             Charge(prices);
             ZKPlayerPrefs.Set(Paid, new Purchase(slotId, decoration.DecorationId));
         });
         if (!isPaid) return new();
-        houses.AddDecorationInInventory(slotId, decoration.DecorationId);
+        DeliverLast();
         return attempt;
     }
 
