@@ -13,7 +13,7 @@ public sealed class DailyRewardsView : Component
     List<SceneObject> days = [];
     TodaysGift? today;
     CreditReward? money;
-    bool isCollected, isUpright;
+    bool isUpright;
 
     public required SceneObject Stage { get; init; }
     public required Button Collect { get; init; }
@@ -120,10 +120,10 @@ public sealed class DailyRewardsView : Component
     /// <summary>The counter goes up when the gift has flown there.</summary>
     public void KeepFromCounter() => Counter<CurrencyDisplay>()?.SetValue(Balance - money!.Amount);
 
+    /// <summary>While the gift flies to its counter nothing else can be begun.</summary>
     public void ClaimTodayRewards(Action then)
     {
-        if (isCollected) return;
-        isCollected = true;
+        Object.GetInParents<CanvasGroup>()!.Interactable = false;
         if (today is not null && Counter<HUDElementAnimation>() is { } holder) RunCurrencyRewardAnimation(holder, then);
         else then();
     }
@@ -134,7 +134,8 @@ public sealed class DailyRewardsView : Component
         holderAnimation.GetAnimationToHolder(today.Icon.Object.Position, FlySeconds).Completed += () =>
         {
             Counter<CurrencyDisplay>()?.SetValue(Balance);
-            then();
+            // The player may be elsewhere by now.
+            if (this.Exists()) then();
         };
     }
 
