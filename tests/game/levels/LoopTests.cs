@@ -76,6 +76,24 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
     }
 
     [Fact]
+    public void A_level_that_is_lost_behind_the_settings_says_so_when_they_close()
+    {
+        OpenLevel();
+        Find("Play").Click();
+        game.Arrive(START_BANNER);
+        game.Arrive(MATCH3);
+        Go(ZKMachinaTriggers.Settings, SETTINGS);
+        var match = MVCRoot.instance!.GetController<Match3Controller>()!;
+        match.MoveCounter = 0;
+        match.RecheckBoardStabilization();
+        Go(ZKMachinaTriggers.BackKey, OUT_OF_MOVES);
+        Find("Close").Click();
+        game.Arrive(RETRY);
+        Find("Close").Click();
+        game.Arrive(HOUSE);
+    }
+
+    [Fact]
     public void A_reward_for_decorating_is_counted_when_it_has_been_seen()
     {
         int before = Coins;

@@ -12,6 +12,9 @@ public interface IZKMachina
     /// <summary>Sent as soon as the flow rests in this state: now, or the next time it comes up.</summary>
     void ScheduleTrigger(ZKMachinaStates state, ZKMachinaTriggers trigger, Asset? stateParams = null);
 
+    /// <summary>Where what waits already leads from this state, as soon as the flow comes there.</summary>
+    ZKMachinaStates? NextAfter(ZKMachinaStates state);
+
     void AddStateListener(ZKMachinaStates state, StateCallback callbackType, StateChangeEvent callback, string tag = "");
     void RemoveStateListener(ZKMachinaStates state, StateCallback callbackType, StateChangeEvent callback, string tag = "");
     void RemoveAllListeners(ZKMachinaStates state, string tag = "");

@@ -85,7 +85,6 @@ public sealed partial class ZKMachina
         waiting.Add(new(trigger, stateParams));
     }
 
-    /// <summary>Where what waits already leads from this state, as soon as the flow comes there.</summary>
     public ZKMachinaStates? NextAfter(ZKMachinaStates state)
     {
         var trigger = dispatchQueue.Concat(scheduledTriggers.GetValueOrDefault(state) ?? []).FirstOrDefault().trigger;

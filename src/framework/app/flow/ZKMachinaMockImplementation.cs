@@ -30,6 +30,7 @@ public sealed class ZKMachinaMockImplementation : IZKMachina
 
     public void DispatchTrigger(ZKMachinaTriggers trigger, Asset? triggerParams = null) => Triggers.Add((trigger, triggerParams));
     public void ScheduleTrigger(ZKMachinaStates state, ZKMachinaTriggers trigger, Asset? stateParams = null) => Triggers.Add((trigger, stateParams));
+    public ZKMachinaStates? NextAfter(ZKMachinaStates state) => null;
     public void RemoveAllListeners(ZKMachinaStates state, string tag = "") { }
     public void RemoveAllExternalCallbacksFromStateEvent(ZKMachinaStates state, StateCallback callbackType, string tag = "") { }
     public Canvas? GetCurrentCanvas() => null;

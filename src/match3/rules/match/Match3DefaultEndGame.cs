@@ -14,14 +14,14 @@ public class Match3DefaultEndGame : IEndGame
     public virtual void RunAfterMatch3EndGame(Match3Context context, IMatch3Statistics statistics) =>
         (match3Context, match3Statistics) = (context, statistics);
 
-    public virtual void RunAfterMatch3GameWin() => Screens?.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3AllGoalsCompleted);
+    public virtual void RunAfterMatch3GameWin() => Follow(ZKMachinaTriggers.Match3AllGoalsCompleted);
 
     public virtual void RunAfterMatch3GameOver(GameOverType gameOverType)
     {
         switch (gameOverType)
         {
             case GameOverType.OutOfMoves:
-                Screens?.DispatchTrigger(ZKMachinaTriggers.Match3OutOfMoves, GetOutOfMovesParams());
+                Follow(ZKMachinaTriggers.Match3OutOfMoves, GetOutOfMovesParams());
                 break;
             case GameOverType.BubbleScape:
                 ShowBanner(ZKMachinaTriggers.Match3GameOverBubbles, ZKMachinaStates.GAME_OVER_BUBBLES);
@@ -39,8 +39,11 @@ public class Match3DefaultEndGame : IEndGame
     void ShowBanner(ZKMachinaTriggers trigger, ZKMachinaStates state)
     {
         Screens?.Once(state, StateCallback.OnEnter, ShowRetry);
-        Screens?.DispatchTrigger(trigger);
+        Follow(trigger);
     }
+
+    /// <summary>The player may have opened the settings while the last pieces fell: then it waits until he's back.</summary>
+    static void Follow(ZKMachinaTriggers trigger, Asset? parameters = null) => Screens?.ScheduleTrigger(ZKMachinaStates.MATCH3, trigger, parameters);
 
     /// <summary>Each offer taken in a match leads to the next one; the last stays.</summary>
     protected virtual OutOfMovesScreenParams GetOutOfMovesParams()

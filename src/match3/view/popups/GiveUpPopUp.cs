@@ -31,8 +31,10 @@ public sealed class GiveUpPopUp : TweenPopupBase
     {
         if (isConfirmGiveUp) return;
         isConfirmGiveUp = true;
-        Match3Services.Instance.GetService<IEventManager>()?.DispatchEvent<OnGiveUpEvent>();
-        screens?.DispatchTrigger(ZKMachinaTriggers.Match3ReturnFromMatch3);
+        // Lost in the moment of the question: what follows that waits behind it, and must not meet the next level.
+        bool isLost = screens?.NextAfter(ZKMachinaStates.MATCH3) is not null;
+        if (!isLost) Match3Services.Instance.GetService<IEventManager>()?.DispatchEvent<OnGiveUpEvent>();
+        screens?.DispatchTrigger(isLost ? ZKMachinaTriggers.BackKey : ZKMachinaTriggers.Match3ReturnFromMatch3);
     }
 
     void OnWillGiveUp(ZKMachinaScreenBase? screen)
