@@ -94,6 +94,8 @@ public sealed class StateMachine : Mover
         triggers.UnionWith(laterTriggers);
         laterTriggers.Clear();
         (asked, askedLater) = (askedLater, null);
+        // It came to life meanwhile: a frame later it would have been seen as it was built.
+        if (current is null) Evaluate();
     }
 
     MachineState? Next(out MachineState.Way taken)

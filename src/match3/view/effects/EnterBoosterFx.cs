@@ -14,10 +14,12 @@ public sealed class EnterBoosterFx : Component, IBasicFX
     public void OnFxBegin(Action callback) => onFxBegin = callback;
     public void OnFxComplete(Action callback) => onFxComplete = callback;
 
+    // At once: before it starts it would be seen on the board for a frame.
+    protected override void OnCreated() => SkelvoEffect.Object.Position = Object.Position with { Y = initialY };
+
     protected override void OnStarted()
     {
         var (falling, way) = (SkelvoEffect.Object, MathF.Abs(Object.Position.Y - initialY));
-        falling.Position = Object.Position with { Y = initialY };
         float seconds = way * (DurationSeconds + Random.Looks.Range(0f, 1f) * DurationVariationSeconds) / initialY;
         onFxBegin?.Invoke();
         SkelvoEffect.Play("enter", loops: false);

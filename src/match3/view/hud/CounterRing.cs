@@ -5,7 +5,8 @@ sealed class CounterRing : Component
 {
     const float Seconds = .45f, From = .4f, To = 1.2f;
 
-    protected override void OnStarted()
+    // Whatever lands does so after things have started: it would be seen whole for a frame.
+    protected override void OnCreated()
     {
         // The number stays to be read.
         Object.ToBack();
