@@ -40,10 +40,10 @@ public static class Moves
             Tween.To(() => o.LocalAngles, v => o.LocalAngles = v, angles, seconds, o).Relative();
 
         /// <summary>Swings there and back, less each time, and ends exactly as it began. Elasticity says how far it swings to the other side.</summary>
-        public Tween<float> PunchScale(Vector3 by, float seconds, int swings = 10, float elasticity = 1) =>
+        public Tween<float> PunchScale(Vector3 by, float seconds, int swings = 2, float elasticity = 1) =>
             Punch(o, () => o.LocalScale, v => o.LocalScale = v, by, seconds, swings, elasticity);
 
-        public Tween<float> PunchTurn(Vector3 by, float seconds, int swings = 10, float elasticity = 1) =>
+        public Tween<float> PunchTurn(Vector3 by, float seconds, int swings = 2, float elasticity = 1) =>
             Punch(o, () => o.LocalAngles, v => o.LocalAngles = v, by, seconds, swings, elasticity);
     }
 

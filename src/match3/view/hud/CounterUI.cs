@@ -5,8 +5,6 @@ namespace Match3Base;
 /// <summary>The moves that are left. When some are given, the number rolls up to the new one.</summary>
 public sealed class CounterUI : Component
 {
-    // More of them would be over in a frame, and flicker.
-    const float SwingsPerSecond = 6;
     const float Elasticity = .5f, FirstPunchSeconds = .2f, LongestRoll = 3;
 
     Sequence? tweenSequence;
@@ -83,7 +81,7 @@ public sealed class CounterUI : Component
         }).Play();
     }
 
-    Tween<float> Punch(float seconds) => text.Object.PunchScale(scaleFactorAnimation, seconds, Math.Max(2, (int)(SwingsPerSecond * seconds)), Elasticity);
+    Tween<float> Punch(float seconds) => text.Object.PunchScale(scaleFactorAnimation, seconds, elasticity: Elasticity);
 
     void Show(Template? effect)
     {

@@ -14,7 +14,7 @@ static class LevelCards
     static SceneObject PreGame()
     {
         var card = Card("level_play", out var parts);
-        if (Template.At("Levels/Wins")?.Copy() is { } wins) card.Add(wins);
+        if (Template.At("Levels/Wins")?.Copy() is { } wins) card.Add(wins.Named("Wins"));
         return card.With(_ => new PreGamePopup
         {
             LevelStage = LevelRibbon.On(card, "level_title", "level_title_hard"), behavior = Behavior,
