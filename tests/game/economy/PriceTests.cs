@@ -69,5 +69,9 @@ public sealed class BoosterPriceTests : IDisposable
         player.Remote.Values["Economy"] = """{ "InRemoveSinglePrice": 7, "PreArea2RemoveEqualPrice": 8 }""";
         _ = new Match3BoosterEconomy(new EconomyRemoteConfig());
         Assert.Equal((7, 8), (first.GetBoosterPrice(mallet), first.GetBoosterPrice(rainbow)));
+
+        player.Remote.Values["Economy"] = """{ "InRemoveSinglePrice": -7, "PreArea2RemoveEqualPrice": 0 }""";
+        _ = new Match3BoosterEconomy(new EconomyRemoteConfig());
+        Assert.Equal((mallet.PackPrice, 0), (first.GetBoosterPrice(mallet), first.GetBoosterPrice(rainbow)));
     }
 }

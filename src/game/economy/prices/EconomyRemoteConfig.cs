@@ -5,7 +5,7 @@ namespace Lunvik.Economy;
 /// <summary>Numbers of the economy that can be changed from outside. What is -1 stays as it is built in.</summary>
 public sealed class EconomyRemoteEntry
 {
-    const int BuiltIn = -1;
+    public const int BuiltIn = -1;
 
     /// <summary>No price or prize from outside is larger, or sums of them would turn negative.</summary>
     public const int Most = 1_000_000;
@@ -20,7 +20,8 @@ public sealed class EconomyRemoteEntry
     public int LifeRefillPrice = BuiltIn;
     public int RedecorateDiscount = BuiltIn;
 
-    public static int Choose(int? changed, int builtIn) => changed is null or BuiltIn ? builtIn : Math.Min(changed.Value, Most);
+    /// <summary>Less than nothing is no price and no prize.</summary>
+    public static int Choose(int? changed, int builtIn) => changed is >= 0 ? Math.Min(changed.Value, Most) : builtIn;
 }
 
 public interface IEconomyRemoteConfig

@@ -41,7 +41,7 @@ public sealed class GameBalanceEconomy : IGameBalanceEconomy
         ApplyPriceRemoteConfig(priceMatrixInspiration, inspirationRemoteConfig);
         if (Resources.Load<GameBalanceEconomyConfig>(GameBalanceEconomyConfigFilename) is { } config)
             RedecorateDiscountSc = Math.Min(WholePrice,
-                EconomyRemoteEntry.Choose(economyRemoteConfig?.GetEconomyRemoteEntry()?.RedecorateDiscount, config.redecorateDiscountSC));
+                economyRemoteConfig?.GetEconomyRemoteEntry() is { RedecorateDiscount: not EconomyRemoteEntry.BuiltIn and var changed } ? changed : config.redecorateDiscountSC);
     }
 
     public int RedecorateDiscountSc { get; }
