@@ -25,7 +25,6 @@ public sealed class DecorationCatalogCell : ScrollCell
     public required DecorationCatalogState EquippedConfig { get; init; }
     public required DecorationCatalogState OwnedStateConfig { get; init; }
     public required DecorationCard Card { get; init; }
-    public required SceneObject highlight { get; init; }
     public required Button cellButton { get; init; }
 
     public void Init(DecorationModel decoration, bool isEquipped, bool isLocked, bool isAvailable, bool isRedecoration)
@@ -62,7 +61,7 @@ public sealed class DecorationCatalogCell : ScrollCell
     void SetFocus(bool focused)
     {
         if (isFocused == focused) return;
-        isFocused = highlight.Active = focused;
+        isFocused = Card.IsChosen = focused;
         contentCell.SlideYTo(rest + (focused ? selectedCellOffset : 0), selecAnimationTime).Play();
     }
 
@@ -81,7 +80,7 @@ public sealed class DecorationCatalogCell : ScrollCell
             .With(c => new DecorationCatalogCell
             {
                 DefaultStateConfig = State("DefaultState"), EquippedConfig = State("EquippedState"), OwnedStateConfig = State("OwnedState"),
-                Card = card.Get<DecorationCard>()!, highlight = card.Below("Chosen"), cellButton = card.Get<Button>()!,
+                Card = card.Get<DecorationCard>()!, cellButton = card.Get<Button>()!,
                 contentCell = card.Rect, CanvasGroup = c.Get<CanvasGroup>(), minCellAlpha = .7f,
             });
     }

@@ -18,11 +18,10 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
 
     public required DecorationCard Card { get; init; }
     public required Button Button { get; init; }
-    public required SceneObject Selected { get; init; }
     public required SceneObject Crown { get; init; }
     public required SceneObject Padlock { get; init; }
 
-    public bool IsSelected { get => Selected.Active; set => Selected.Active = value; }
+    public bool IsSelected { get => Card.IsChosen; set => Card.IsChosen = value; }
 
     protected override void OnCreated() => Button.Clicked += () => OnClick?.Invoke(this);
 
@@ -58,9 +57,9 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
     static SceneObject Build(CardLook look)
     {
         var card = DecorationCard.Build(look);
-        var (crown, padlock) = (Kit.Picture("icons/crown", 62).Round(46, 42).Turned(12).Shown(false), Kit.Picture("icons/lock", 84).Hold(Anchor.Top, 0, -58).Shown(false));
+        var (crown, padlock) = (Kit.Picture("icons/crown", 62).Round(46, 42).Turned(12).Shown(false), Kit.Picture("icons/lock", 68).Round(DecorationCard.Width - 42, 40).Shown(false));
         return card.With(crown, padlock)
-            .With(_ => new UIDecoration { Card = card.Get<DecorationCard>()!, Button = card.Get<Button>()!, Selected = card.Below("Chosen"), Crown = crown, Padlock = padlock });
+            .With(_ => new UIDecoration { Card = card.Get<DecorationCard>()!, Button = card.Get<Button>()!, Crown = crown, Padlock = padlock });
     }
 }
 

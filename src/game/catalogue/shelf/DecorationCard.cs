@@ -20,6 +20,10 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
     public required SceneObject Swatch { get; init; }
     public required SceneObject Shadow { get; init; }
     public required SceneObject Info { get; init; }
+    public required SceneObject GreenCard { get; init; }
+    public required SceneObject Tick { get; init; }
+
+    public bool IsChosen { get => Tick.Active; set => GreenCard.Active = Tick.Active = value; }
 
     public void Show(DecorationConfig decoration)
     {
@@ -110,10 +114,10 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
         var rim = new SceneObject("Rim") { Rect.Filling(-4), new Image("ui/swatch") { Colour = "#c9b8ec", TakesTouches = false } };
         var swatch = new SceneObject("Swatch") { Rect.At(Anchor.Top, 0, -22, 196, 146), rim, new SceneObject("Window") { Rect.Filling(), new Mask { Shape = Sprite.At("ui/swatch") }, pattern } };
         var info = new SceneObject("Info") { Rect.At(Anchor.Bottom, 0, 4, Width - 24, 60), new Snug() };
-        var chosen = Kit.Card(CardLook.Green, Width, Height, Kit.Picture("icons/check", 76).At(Width - 66, -22)).Named("Chosen").Hold(Anchor.Middle).Shown(false);
-        chosen.Get<Image>()!.TakesTouches = false;
-        return Kit.Card(look, Width, Height, chosen, shadow, stage, icon, swatch, info).Named("Decoration")
+        SceneObject green = Kit.Card(CardLook.Green, Width, Height).Hold(Anchor.Middle).Shown(false), tick = Kit.Picture("icons/check", 76).At(Width - 66, -22).Shown(false);
+        green.Get<Image>()!.TakesTouches = false;
+        return Kit.Card(look, Width, Height, green, shadow, stage, icon, swatch, info, tick).Named("Decoration")
             .With(_ => new Button { Colours = ControlColours.None }).With(_ => new PressMotion())
-            .With(_ => new DecorationCard { Stage = stage.Get<Showcase>()!, Icon = icon.Get<Image>()!, Swatch = swatch, Shadow = shadow, Info = info });
+            .With(_ => new DecorationCard { Stage = stage.Get<Showcase>()!, Icon = icon.Get<Image>()!, Swatch = swatch, Shadow = shadow, Info = info, GreenCard = green, Tick = tick });
     }
 }

@@ -6,7 +6,7 @@ namespace Lunvik.Catalogue;
 public sealed class Shelf : Component
 {
     public const float Height = 344;
-    const float Widest = 1880, Narrowest = 1350, Apart = 12, StepSeconds = .3f;
+    const float Widest = 1880, Narrowest = 1350, Apart = 12, Card = DecorationCard.Width + Apart, Arrow = 80, StepSeconds = .3f;
 
     float width;
 
@@ -42,8 +42,13 @@ public sealed class Shelf : Component
     {
         width = Object.Rect.Width;
         bool isNarrow = width < Narrowest;
-        Cards.Object.Rect.Fill(122, 44, isNarrow ? 122 : 456, 32);
-        Forward.Object.Hold(Anchor.Right, isNarrow ? -42 : -360, -12);
+        float left = 122, right = isNarrow ? 122 : 456, room = width - left - right - 2;
+        // As many whole cards as fit, with the arrows beside them.
+        float spare = (room - MathF.Floor((room + 1) / Card) * Card) / 2;
+        (left, right) = (left + spare, right + spare);
+        Cards.Object.Rect.Fill(left, 44, right, 32);
+        Back.Object.Hold(Anchor.Left, left - Arrow, -12);
+        Forward.Object.Hold(Anchor.Right, Arrow - right, -12);
         Ribbon.Hold(Anchor.Top, isNarrow ? 0 : -164, 54);
         Put(Confirm, isNarrow ? new(-156, 130) : new(-190, -128));
         Put(Cancel, isNarrow ? new(156, 130) : new(-190, -246));
@@ -55,7 +60,7 @@ public sealed class Shelf : Component
 
     void Step(int cards)
     {
-        float to = Math.Clamp(Cards.HorizontalPosition + cards * (DecorationCard.Width + Apart) / Hidden, 0, 1);
+        float to = Math.Clamp(Cards.HorizontalPosition + cards * Card / Hidden, 0, 1);
         Tween.KillOf(Cards);
         Cards.ScrollTo(new(to, 0), StepSeconds).Unscaled().Play();
     }
@@ -68,8 +73,8 @@ public sealed class Shelf : Component
         var ribbon = Kit.Ribbon(title, 570, 108, 50);
         var panel = Kit.Panel(Widest, Height,
             cards,
-            Kit.IconButton("icons/arrow", size: 80, part: .62f, mirrored: true).Named("Back").Hold(Anchor.Left, 42, -12),
-            Kit.IconButton("icons/arrow", size: 80, part: .62f).Named("Forward"),
+            Kit.IconButton("icons/arrow", size: Arrow, part: .62f, mirrored: true).Named("Back"),
+            Kit.IconButton("icons/arrow", size: Arrow, part: .62f).Named("Forward"),
             Kit.Button(confirm, Look.Green, 288, 120, letters: 54).Named("Confirm"),
             Kit.Button("catalogue_cancel", Look.Red, 288, 108, letters: 46).Named("Cancel"),
             ribbon);
