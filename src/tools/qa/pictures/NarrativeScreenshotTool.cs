@@ -39,12 +39,23 @@ public sealed class NarrativeScreenshotTool : Component
             {
                 yield return null;
                 if (!dialogue.NarrativeName.Contains(filter, StringComparison.OrdinalIgnoreCase) || !TriggerTypesToggles.GetSelectedItems<EventTrigger.EventTriggerType>().Contains(trigger.Type)) continue;
-                yield return StoryScene.Load(dialogue.AssetBundleName, dialogue.NarrativeName);
-                if (!Scenes.IsLoaded(dialogue.NarrativeName)) continue;
-                yield return TakeDialogScreenshot(dialogue.NarrativeName, language);
-                yield return BundleResources.UnloadScene(dialogue.AssetBundleName, dialogue.NarrativeName);
+                Routine coming = ZKApp.CoroutineManager.Run(StoryScene.Load(dialogue.AssetBundleName, dialogue.NarrativeName)), leaving;
+                try
+                {
+                    yield return coming;
+                    if (Scenes.IsLoaded(dialogue.NarrativeName)) yield return TakeDialogScreenshot(dialogue.NarrativeName, language);
+                }
+                finally { leaving = ZKApp.CoroutineManager.Run(Leave(coming, dialogue)); }
+                yield return leaving;
             }
         }
+    }
+
+    /// <summary>Also a dialogue that is still on its way when the run ends: it would stay over the game.</summary>
+    static IEnumerator Leave(Routine coming, NarrativeBundleData dialogue)
+    {
+        yield return coming;
+        if (Scenes.IsLoaded(dialogue.NarrativeName)) yield return BundleResources.UnloadScene(dialogue.AssetBundleName, dialogue.NarrativeName);
     }
 
     IEnumerator TakeDialogScreenshot(string narrativeName, string language)
@@ -93,7 +104,7 @@ public sealed class NarrativeScreenshotTool : Component
             LocalesToggles = languages.Get<ToggleList>()!, ResolutionToggles = sizes.Get<ToggleList>()!, TriggerTypesToggles = triggers.Get<ToggleList>()!, narrativeFilter = filter.Get<TextField>()!,
         };
         take.Get<Button>()!.Clicked += tool.StartScreenshots;
-        var left = Kit.Column(16, languages, sizes, filter, take);
+        var left = Kit.Column(16, languages, sizes, filter, take, Plain.Words("Escape ends it.", 28, Plain.Pale));
         left.Get<Column>()!.Align = Anchor.UpperLeft;
         var both = Kit.Row(20, left, triggers);
         both.Get<Row>()!.Align = Anchor.UpperLeft;

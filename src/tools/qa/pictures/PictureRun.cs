@@ -15,15 +15,21 @@ static class PictureRun
     /// <param name="then">Done last, however it ended.</param>
     public static void Begin(IEnumerator steps, Action? then = null)
     {
-        if (!IsUnderWay) ZKApp.CoroutineManager.Run(Take(steps, then));
+        if (IsUnderWay) return;
+        // What is tapped meanwhile would open other screens, or another language.
+        var cover = Template.At("ScreenLock")!.Copy();
+        cover.KeepAcrossLoads();
+        var run = ZKApp.CoroutineManager.Run(Take(steps, cover, then));
+        cover.Add(new WayOut { Pictures = run });
     }
 
-    static IEnumerator Take(IEnumerator steps, Action? then)
+    static IEnumerator Take(IEnumerator steps, SceneObject cover, Action? then)
     {
         Hide(true);
         try { yield return steps; }
         finally
         {
+            cover.Destroy();
             Time.Scale = 1;
             GameStatus.Instance.SettingsPreferencesSystem.ApplySavedLanguagePreferences();
             // Some dialogues leave only a part of the display.
@@ -48,5 +54,16 @@ static class PictureRun
         string file = Path.Combine(World.Current.Data, folder, name + ".png");
         ZKDebug.Log("[SCREENSHOT_TOOL] Saving on: " + file);
         Screen.Save(file);
+    }
+
+    /// <summary>Escape ends the run: all screens in all languages take minutes.</summary>
+    sealed class WayOut : Component
+    {
+        public required Routine Pictures { get; init; }
+
+        protected override void OnUpdate()
+        {
+            if (Input.WentDown(Key.Escape)) Pictures.Stop();
+        }
     }
 }

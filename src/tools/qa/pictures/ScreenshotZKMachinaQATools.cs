@@ -79,6 +79,6 @@ public sealed class ScreenshotZKMachinaQATools : Component
         var (languages, sizes, take) = (PictureLists.Make("language", 5, all: true), PictureLists.Make("resolution", 5), QALook.Key("Take all pictures", 360, Plain.Green));
         var tool = new ScreenshotZKMachinaQATools { LocalesToggles = languages.Get<ToggleList>()!, ResolutionToggles = sizes.Get<ToggleList>()! };
         take.Get<Button>()!.Clicked += tool.StartScreenshots;
-        return QALook.Tool(Kit.Row(20, languages, sizes), take, QALook.Hint("Every screen opens once and is kept in the player's folder, under Screenshots and the language. Then the game begins again, as it was before.")).With(_ => tool);
+        return QALook.Tool(Kit.Row(20, languages, sizes), take, QALook.Hint("Every screen opens once and is kept in the player's folder, under Screenshots and the language. Then the game begins again, as it was before. Escape ends it sooner.")).With(_ => tool);
     }
 }
