@@ -42,11 +42,13 @@ public sealed class GeneralMatch3QATools : Component
     /// <summary>Whoever played before stops: two would pull at the same board.</summary>
     public void StartVisualAutomaticPlayer()
     {
-        player?.StopOnVisualBoard();
-        var slider = AutomaticVisualPlayerIntelligenceSlider;
-        player = AIMatch3Controller.ForVisualBoard(match3QaToolsController.GetMatch3Controller()!, slider.Value, slider.Max);
-        player.PlayOnVisualBoard();
         Scenes.Find<QAPanelsTool>()!.HideQAToolsContainer();
+        player?.StopOnVisualBoard();
+        var (match, slider) = (match3QaToolsController.GetMatch3Controller()!, AutomaticVisualPlayerIntelligenceSlider);
+        player = AIMatch3Controller.ForVisualBoard(match, slider.Value, slider.Max);
+        // In the middle of a move it would pull at pieces that are on their way.
+        if (Match3QAToolsController.IsBoardAtRest) player.PlayOnVisualBoard();
+        else match.OnStabilize += player.PlayOnVisualBoard;
     }
 
     void Stop() => player?.StopOnVisualBoard();

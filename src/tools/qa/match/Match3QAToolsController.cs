@@ -10,6 +10,10 @@ public sealed class Match3QAToolsController : SceneController
 
     public override void RegisterController() => mvcRoot!.RegisterController(this);
 
+    /// <summary>The player could move now.</summary>
+    public static bool IsBoardAtRest =>
+        Scenes.Find<Match3BoardView>() is { } board && !board.IsTouchLocked() && board.Get<BoardAnimationController>() is { IsAnyAnimationRunning: false };
+
     public Match3Controller? GetMatch3Controller() => mvcRoot?.GetController<Match3Controller>();
 
     public void ForceWinningCondition(bool winningCondition, bool winInstantly)
