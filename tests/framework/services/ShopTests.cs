@@ -23,6 +23,17 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void WhoLeavesWhileTheGameStartsKeepsWhatWasBought()
+    {
+        player.Buy("hammers");
+        IZKAppComponent starting = ShopManager.Create(ZKApp.IAP, player.Credits);
+        starting.NotifyAppPause();
+        starting.Shutdown();
+        player.Start();
+        Assert.Equal(1, Product("hammers").PurchaseCount);
+    }
+
+    [Fact]
     public void AStorePurchaseIsDeliveredOnceWheneverTheGameDies()
     {
         var payment = new StorePurchase("t1", "gems.1", IsRestored: false);

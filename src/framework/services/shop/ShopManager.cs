@@ -101,11 +101,16 @@ public sealed partial class ShopManager : IShop, IZKAppComponent
         pending = null;
     }
 
-    public void ForcePersist() => serializer.SaveTogether(() =>
+    public void ForcePersist()
     {
-        serializer.SerializeAndSave(PERSISTENT_PURCHASE_COUNT, productPurchaseCount);
-        serializer.SerializeAndSave(PERSISTENT_DELIVERED, delivered);
-    });
+        // Who leaves while the game still starts would lose what was bought: it isn't read yet.
+        if (productsByName.Count == 0) return;
+        serializer.SaveTogether(() =>
+        {
+            serializer.SerializeAndSave(PERSISTENT_PURCHASE_COUNT, productPurchaseCount);
+            serializer.SerializeAndSave(PERSISTENT_DELIVERED, delivered);
+        });
+    }
 
     public void NotifyAppPause() => ForcePersist();
 }
