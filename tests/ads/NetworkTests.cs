@@ -108,6 +108,14 @@ public class NetworkTests : AdsTest
     }
 
     [Fact]
+    public void A_reward_that_comes_too_late_isnt_for_the_next_ad()
+    {
+        var network = Start("applovin-1").RewardedWrappers.Single();
+        Play(network, "late");
+        Assert.DoesNotContain("rewarded", Play(network, "broken")[1]);
+    }
+
+    [Fact]
     public void The_end_of_another_ad_isnt_taken_for_that_of_the_one_on_the_screen()
     {
         var network = Start("vungle").RewardedWrappers.Single();

@@ -147,6 +147,21 @@ public class RewardedTests : AdsTest
     }
 
     [Fact]
+    public void Another_network_steps_in_for_one_that_has_lost_its_ad()
+    {
+        Start();
+        Ask(Shop);
+        Pass(21);
+        far.Bring(Shop);
+        near.Bring(Shop);
+        far.Lose(Shop);
+        Watch();
+        near.Reward();
+        near.Close();
+        Assert.Equal(["ready", "over", "earned"], Heard());
+    }
+
+    [Fact]
     public void A_cap_holds_until_the_oldest_ad_is_out_of_its_period()
     {
         Start("\"cap\": { \"amount\": 1, \"period\": 0.01 }");

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace ZKQuorl.Ads.Mediation;
 
 public interface IAdsConfigProvider
@@ -54,11 +56,7 @@ public sealed class AdsConfigProvider(IJsonFileProvider fileProvider, IAdsConfig
 
     void Cache(string text)
     {
-        try
-        {
-            File.WriteAllText(cacheFile + ".new", text);
-            File.Move(cacheFile + ".new", cacheFile, overwrite: true);
-        }
+        try { Replacement.WriteWhole(cacheFile, Encoding.UTF8.GetBytes(text)); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { this.LogError("The ads configuration can't be kept: " + e.Message); }
     }
 

@@ -29,8 +29,8 @@ public sealed class RewardedAdRequest(
     public RequestState CurrentState { get; private set; }
     public AdLocation GameLocation => gameLocation;
     public AdLocation ActualLocation => actualLocation;
-    public NetworkId NetworkId { get; private set; }
-    public int BackfillIndex { get; private set; }
+    public NetworkId NetworkId { get; set; }
+    public int BackfillIndex { get; set; }
 
     public bool IsOpen => CurrentState is RequestState.StandBy or RequestState.Ready;
 

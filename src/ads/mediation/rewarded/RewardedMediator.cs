@@ -91,6 +91,8 @@ public sealed partial class RewardedMediator(
         if (available && satisfied)
         {
             if (request.CurrentState == RequestState.StandBy) MakeReady(request, network!.NetworkInstanceId, backfillIndex);
+            // The ad that it had may be gone, and another network's in its place.
+            else (request.NetworkId, request.BackfillIndex) = (network!.NetworkInstanceId, backfillIndex);
             return;
         }
         adsAnalytics.LogAdImpressionDenied(request.GameLocation, request.ActualLocation, AD_TYPE, available, answers, request.ImpressionId);

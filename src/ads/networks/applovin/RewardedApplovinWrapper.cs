@@ -13,7 +13,8 @@ public sealed class RewardedApplovinWrapper(IApplovinKit kit, string rewardedZon
             case ApplovinEventNames.REWARDED_VIDEO_LOADED: Load(); break;
             case ApplovinEventNames.REWARDED_FAIL_LOADED: FailToLoad(); break;
             case ApplovinEventNames.REWARDED_DISPLAYED: Open(); break;
-            case ApplovinEventNames.REWARDED: reward = report; break;
+            // One that comes late isn't for the next ad.
+            case ApplovinEventNames.REWARDED when showingLocation is not null: reward = report; break;
             case ApplovinEventNames.REWARDED_REJECTED:
                 reward = null;
                 this.LogError("[{0}][OnRewardRejected] Rewarded was Rejected by AppLovin.", NetworkInstanceId);
