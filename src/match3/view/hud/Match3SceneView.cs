@@ -29,6 +29,9 @@ public sealed class Match3SceneView : Component, IMatch3SceneView
         screens?.AddStateListener(ZKMachinaStates.MATCH3, StateCallback.OnReturnToFront, OnReturnToMatch3);
         screens?.AddStateListener(ZKMachinaStates.GAME_OVER_BANNER, StateCallback.OnEnter, OnPostGameOverShown);
 
+        // Before, there is nothing yet that one could give up.
+        quitButton.Get<Button>()!.Clicked += OnGiveUpButtonClicked;
+
         if (Scenes.All<CounterUI>(inactive: true) is not [var counter])
         {
             Log.Error("There should be only one CounterUI in the scene");
@@ -44,11 +47,7 @@ public sealed class Match3SceneView : Component, IMatch3SceneView
         Scenes.Find<Match3CharacterMoodController>(inactive: true)?.Follow(eventManager);
     }
 
-    protected override void OnStarted()
-    {
-        SkipBonusButton.Clicked += SkipBonus;
-        quitButton.Get<Button>()!.Clicked += OnGiveUpButtonClicked;
-    }
+    protected override void OnStarted() => SkipBonusButton.Clicked += SkipBonus;
 
     public void SkipBonus() => eventManager?.DispatchEvent(new SkipBonusEvent());
     public void EnableSkipBonus() => SkipBonusButton.Object.Active = true;
