@@ -10,7 +10,12 @@ public sealed partial class UICollectionDecorationCatalog
     void UpdateButtons()
     {
         bool isShown = FocusedDecoration is not null;
-        if (FocusedDecoration is { State: var state }) BuyButton.Object.GetInChildren<LocalisedText>()!.Term = state == DecorationState.Available ? "catalogue_buy" : "catalogue_place";
+        if (FocusedDecoration is { State: var state }) BuyButton.Object.GetInChildren<LocalisedText>()!.Term = state switch
+        {
+            DecorationState.Available => "catalogue_buy",
+            DecorationState.Bought => "catalogue_place",
+            _ => "catalog_equipped_decoration_text",
+        };
         foreach (var button in (ReadOnlySpan<Button>)[BuyButton, CancelButton])
         {
             if (button.Interactable == isShown) continue;

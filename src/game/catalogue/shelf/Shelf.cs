@@ -17,6 +17,9 @@ public sealed class Shelf : Component
     public required Button Cancel { get; init; }
     public required SceneObject Ribbon { get; init; }
 
+    /// <summary>The chosen card comes to the middle, with as many on its left as on its right.</summary>
+    public bool IsCentred { get; init; }
+
     /// <summary>How much wider than their window the cards are.</summary>
     float Hidden => Cards.Content.Width - Cards.Viewport.Width;
 
@@ -44,7 +47,9 @@ public sealed class Shelf : Component
         bool isNarrow = width < Narrowest;
         float left = 122, right = isNarrow ? 122 : 456, room = width - left - right - 2;
         // As many whole cards as fit, with the arrows beside them.
-        float spare = (room - MathF.Floor((room + 1) / Card) * Card) / 2;
+        int cards = (int)((room + 1) / Card);
+        if (IsCentred && cards % 2 == 0) cards--;
+        float spare = (room - cards * Card) / 2;
         (left, right) = (left + spare, right + spare);
         Cards.Object.Rect.Fill(left, 44, right, 32);
         Back.Object.Hold(Anchor.Left, left - Arrow, -12);
@@ -66,7 +71,7 @@ public sealed class Shelf : Component
     }
 
     /// <summary>What is on it is found by name: Title, Cards, Confirm, Cancel.</summary>
-    public static SceneObject Build(string title, string confirm)
+    public static SceneObject Build(string title, string confirm, bool isCentred = false)
     {
         var cards = Kit.Strip(0, 0, Apart).Named("Cards");
         cards.Below("Content").Get<Row>()!.Margins = new(6, 24, 8, 8);
@@ -83,7 +88,7 @@ public sealed class Shelf : Component
         foreach (string button in (string[])["Confirm", "Cancel"]) panel.Button(button).Colours = ControlColours.Usual with { Off = default };
         return panel.Named("Shelf").Hold(Anchor.Bottom).With(_ => new LowerPanel { Widest = Widest }).With(s => new Shelf
         {
-            Cards = cards.Get<ScrollView>()!, Back = s.Button("Back"), Forward = s.Button("Forward"), Confirm = s.Button("Confirm"), Cancel = s.Button("Cancel"), Ribbon = ribbon,
+            Cards = cards.Get<ScrollView>()!, Back = s.Button("Back"), Forward = s.Button("Forward"), Confirm = s.Button("Confirm"), Cancel = s.Button("Cancel"), Ribbon = ribbon, IsCentred = isCentred,
         });
     }
 }
