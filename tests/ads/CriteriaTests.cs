@@ -43,6 +43,9 @@ public class CriteriaTests : AdsTest
         Assert.False(cap.CanShowAd(Shop, Shop, out var left, history));
         Assert.Equal(TimeSpan.FromMinutes(10), left);
         Assert.True(cap.CanShowAd(Shop, Lives, out _, history));
+        // The clock had been wrong by a year.
+        Leap(TimeSpan.FromDays(-365));
+        Assert.True(cap.CanShowAd(Shop, Shop, out _, history));
     }
 
     [Fact]

@@ -33,8 +33,13 @@ sealed class MakersSite
             string path = call.Request.Url!.AbsolutePath;
             // Before the page is there: whoever has read it finds the game told.
             MainThread.Run(() => started($"https://{Host}{path}"));
-            call.Response.ContentType = "text/html; charset=utf-8";
-            call.Response.Close(Encoding.UTF8.GetBytes(Page(path == Last ? Thanks : Questions)), willBlock: false);
+            try
+            {
+                call.Response.ContentType = "text/html; charset=utf-8";
+                call.Response.Close(Encoding.UTF8.GetBytes(Page(path == Last ? Thanks : Questions)), willBlock: false);
+            }
+            // Who closes a page before it's there may open the next one.
+            catch (Exception e) when (e is IOException or HttpListenerException) { call.Response.Abort(); }
         }
     }
 

@@ -96,7 +96,8 @@ public sealed class MediatorInfoState : IMediatorInfoState
     public IReadOnlyList<DateTime> GetAdsTimestampsInInterval(AdType adType, AdLocation adLocation, TimeSpan timeWindow)
     {
         var now = timeService.UtcNow();
-        return infoStateByType[adType].TryGetValue(adLocation, out var seen) ? [.. seen.Times.Where(t => now - t < timeWindow)] : [];
+        // Either way: a clock that once went ahead must not keep ads away for years.
+        return infoStateByType[adType].TryGetValue(adLocation, out var seen) ? [.. seen.Times.Where(t => (now - t).Duration() < timeWindow)] : [];
     }
 
     public void UpdateAdShowInfo(AdType adType, AdLocation adLocation)
