@@ -28,6 +28,7 @@ public class CollectUI : Component
     [Template("Match3/HudGoal")]
     static SceneObject Goal() => Kit.Goal("goals/treasure", "0", 100, 50).With(_ => new CanvasGroup()).With(g => new CollectGoalUI
     {
-        text = g.Text("Amount"), image = g.Get<Image>()!, canvasGroup = g.Get<CanvasGroup>()!, completeIcon = g.Below("Done"), collectFx = Template.At("Match3/CounterRing"),
+        // A hundred stays on the card, too.
+        text = g.Below("Amount").Fitting(76).Get<Text>()!, image = g.Get<Image>()!, canvasGroup = g.Get<CanvasGroup>()!, completeIcon = g.Below("Done"), collectFx = Template.At("Match3/CounterRing"),
     });
 }

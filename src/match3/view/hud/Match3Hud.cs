@@ -27,7 +27,7 @@ sealed partial class Match3Hud : Component
 
     static readonly Places
         broad = new(new(410, 46, 212, 26), new(Anchor.Left, 0, 0), new(Anchor.Right, -40, -234), new(Anchor.UpperRight, -34, -30)),
-        square = new(new(0, 236, 186, 8), new(Anchor.Top, -100, 0), new(Anchor.Right, -40, -200), new(Anchor.UpperRight, -34, -30)),
+        square = new(new(8, 236, 204, 8), new(Anchor.Top, -100, 0), new(Anchor.Right, -40, -200), new(Anchor.UpperRight, -34, -30)),
         upright = new(new(8, 236, 8, 264), new(Anchor.Top, 0, 0), new(Anchor.Bottom, -100, 64), new(Anchor.LowerRight, -50, 90));
 
     Insets beside;

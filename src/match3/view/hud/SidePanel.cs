@@ -10,7 +10,7 @@ sealed class SidePanel : Component
 
     static readonly GoalPlaces
         tallGoals = new(new(162, 168), new(0, 184), 1.2f, 1.56f, 1.9f),
-        uprightGoals = new(new(158, 124), new(172, 0), 1.04f, 1.1f, 1.7f),
+        uprightGoals = new(new(158, 124), new(162, 0), 1.04f, 1.1f, 1.7f),
         lyingGoals = new(default, new(230, 0), .95f, Row: 552);
 
     SceneObject? score;
