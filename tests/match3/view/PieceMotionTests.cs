@@ -42,6 +42,20 @@ public sealed class PieceMotionTests
     }
 
     [Fact]
+    public void APieceThatIsUsedAgainAppearsAsItDidTheFirstTime()
+    {
+        Match3BoardView.KeepPools(TestStage.Catalogue());
+        for (int i = 0; i < 2; i++)
+        {
+            var piece = ZKApp.InstanceManager.Instantiate(Template.At("Pieces/hen_asleep")!);
+            piece.Get<VisualPieceBehaviour>()!.PlayPieceAnimation(PieceFX.MATCH_CREATE_SPECIAL_TRIGGER);
+            for (int frames = 0; frames < 6; frames++) world.Frame(1 / 60f);
+            Assert.Equal(PieceFX.MATCH_CREATE_SPECIAL_TRIGGER, piece.Get<PieceFX>()!.PieceAnimationController!.Current);
+            ZKApp.InstanceManager.Destroy(piece);
+        }
+    }
+
+    [Fact]
     public void AMatchStirsWhatItSparesBesideIt()
     {
         // Only lemons open this wall, and the first strawberry is chained.

@@ -55,6 +55,8 @@ public sealed partial class VisualPieceBehaviour : Component, IEquatable<VisualP
     public void PlayPieceAnimation(string trigger, float speed = 1)
     {
         if (pieceFx?.PieceAnimationController is not { } motions) return;
+        // What it was told on its way to the pool would cut this short.
+        motions.Reset(PieceFX.RESET_TRIGGER);
         motions.Set(trigger);
         motions.Speed = speed;
     }
