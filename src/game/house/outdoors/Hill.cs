@@ -7,7 +7,7 @@ static class Hill
 {
     const float Turn = 30;
 
-    static readonly Ribbon way = new([.. Enumerable.Range(0, 12).Select(i => i / 11f).Select(t => new Vector2(-.62f - 3 * t * t - MathF.Sin(t * 6) * .5f, 1.6f + t * 11))]);
+    static readonly Ribbon way = new([.. Enumerable.Range(0, 18).Select(i => i / 11f).Select(t => new Vector2(-.62f - 3 * t * t - MathF.Sin(t * 6) * .5f, 1.6f + t * 11))]);
 
     [Template("Landscapes/Hill")]
     static SceneObject Template() => new("Hill")
