@@ -35,14 +35,11 @@ static class HouseButtons
 
     public static SceneObject PlayButton()
     {
-        var word = Kit.Title("home_play", 88, Paint.Leaf).Hold(Anchor.Middle, 0, 28);
+        var word = Kit.Title("home_play", 88, Paint.Leaf);
+        var veil = new Veil();
         var level = Kit.Title("level_title", 38, Paint.Leaf).Hold(Anchor.Middle, 0, -38);
-        return Kit.Button("", width: 360, height: 166).Named("Play").With(word, level, Arrow())
-            .With(p => new HousePregameButton
-            {
-                Level = level.Get<LocalisedText>()!, Words = [word.Get<Text>()!, level.Get<Text>()!],
-                ButtonBg = p.GetInChildren<Image>()!, onboardingArrow = p.Below("Arrow"),
-            });
+        return Kit.Button("", width: 360, height: 166).Named("Play").With(word, level, Arrow()).With(_ => veil)
+            .With(p => new HousePregameButton { Word = word, Level = level.Get<LocalisedText>()!, Veil = veil, onboardingArrow = p.Below("Arrow") });
     }
 
     /// <summary>One arrow at each side. A green sign says that there is something new behind the house.</summary>

@@ -3,13 +3,13 @@ namespace Lunvik.House;
 /// <summary>Leads to the next level and says which it is.</summary>
 public sealed class HousePregameButton : Component
 {
-    static readonly Colour unavailable = "#b9aecf";
+    const float OverLevel = 28, Alone = 6;
 
     Button housePregameButton = null!;
 
     public required LocalisedText Level { get; init; }
-    public required Text[] Words { get; init; }
-    public required Image ButtonBg { get; init; }
+    public required SceneObject Word { get; init; }
+    public required Veil Veil { get; init; }
     public SceneObject? onboardingArrow { get; init; }
 
     public event Action? OnClickPregame;
@@ -18,6 +18,7 @@ public sealed class HousePregameButton : Component
     {
         housePregameButton = Object.GetInChildren<Button>()!;
         housePregameButton.Clicked += Click;
+        SetButtonState(available: true);
     }
 
     protected override void OnDestroyed() => housePregameButton.RemoveListeners();
@@ -28,10 +29,12 @@ public sealed class HousePregameButton : Component
         SetActiveOnboardingArrow(false);
     }
 
+    /// <summary>Without a next level it's pale, and has no number to tell.</summary>
     public void SetButtonState(bool available)
     {
-        ButtonBg.Colour = available ? Colour.White : unavailable;
-        foreach (var word in Words) word.Colour = ButtonBg.Colour;
+        Veil.Colour = available ? default : ControlColours.Usual.Off;
+        Level.Object.Active = available;
+        Word.Hold(Anchor.Middle, 0, available ? OverLevel : Alone);
     }
 
     public void SetMatch3LevelText(int match3Level) => Level["0"] = match3Level;
