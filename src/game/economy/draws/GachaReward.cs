@@ -1,6 +1,5 @@
 using Match3Base;
 using Match3Base.Events;
-using ZKMatch3Base;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -39,10 +38,7 @@ public sealed class GachaReward
             ZKDebug.LogError($"[GachaReward:ToRewardBase()] -> Reward of type {Type} {problem}.");
             return null;
         }
-        var credit = ToCreditType(Type);
-        return credit is ZKCreditType.HC or ZKCreditType.SC or ZKCreditType.Lives
-            ? new CreditReward { Credit = credit, Amount = Amount }
-            : new Match3BoosterReward { Booster = Match3BoosterData.GetBooster(credit), Amount = Amount };
+        return RewardBase.Of(ToCreditType(Type), Amount);
     }
 
     public void ConsumeReward()

@@ -1,3 +1,6 @@
+using ZKMatch3Base;
+using ZKQuorl.Services;
+
 namespace Lunvik.Economy;
 
 /// <summary>Something that the game gives: for a room, a day, a watched video. Giving it twice gives it twice.</summary>
@@ -6,6 +9,14 @@ public abstract class RewardBase : Asset
     public const string REWARD_DEFAULT_AMOUNT_TEXT_TEMPLATE = "+{0}";
 
     public int Amount;
+
+    /// <summary>Fails for a credit that is neither money, lives nor a booster.</summary>
+    public static RewardBase Of(ZKCreditType credit, int amount) => credit switch
+    {
+        ZKCreditType.HC or ZKCreditType.SC or ZKCreditType.Lives => new CreditReward { Credit = credit, Amount = amount },
+        ZKCreditType.infinity_lives => new TimeBasedReward { Credit = credit, Amount = amount },
+        _ => new Match3BoosterReward { Booster = Match3BoosterData.GetBooster(credit), Amount = amount },
+    };
 
     public abstract void GiveReward();
     public abstract Sprite? GetIcon();

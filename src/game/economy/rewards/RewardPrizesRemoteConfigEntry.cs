@@ -1,4 +1,3 @@
-using ZKMatch3Base;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -22,15 +21,5 @@ public sealed record RewardPrizesRemoteConfigEntry
         }
     }
 
-    /// <summary>Fails for a credit that is neither money, lives nor a booster.</summary>
-    public RewardBase ConvertToRewardBase()
-    {
-        int amount = (int)Math.Min(Math.Abs((long)Amount), EconomyRemoteEntry.Most);
-        return Type switch
-        {
-            ZKCreditType.HC or ZKCreditType.SC or ZKCreditType.Lives => new CreditReward { Credit = Type, Amount = amount },
-            ZKCreditType.infinity_lives => new TimeBasedReward { Credit = Type, Amount = amount },
-            _ => new Match3BoosterReward { Booster = Match3BoosterData.GetBooster(Type), Amount = amount },
-        };
-    }
+    public RewardBase ConvertToRewardBase() => RewardBase.Of(Type, (int)Math.Min(Math.Abs((long)Amount), EconomyRemoteEntry.Most));
 }

@@ -37,7 +37,7 @@ public sealed class BundleSectionController(IZKMachina zkMachina, IShop zkShop, 
     {
         List<RewardBase> rewards = [];
         foreach (var (name, amount) in product.CreditsToReceive)
-            if (Enum.TryParse<ZKCreditType>(name, out var credit)) rewards.Add(new RewardPrizesRemoteConfigEntry { Type = credit, Amount = (int)amount }.ConvertToRewardBase());
+            if (Enum.TryParse<ZKCreditType>(name, out var credit)) rewards.Add(RewardBase.Of(credit, (int)amount));
         return rewards;
     }
 

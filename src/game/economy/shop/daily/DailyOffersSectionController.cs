@@ -105,5 +105,5 @@ public sealed class DailyOffersSectionController(IZKMachina zkMachina, IDailyOff
         if (!IsThereAnAvailableFreePrize()) eventManager.DispatchEvent(new AllFreeOffersSelectedEvent());
     }
 
-    static RewardBase RewardOf(ShopItem item) => new RewardPrizesRemoteConfigEntry { Type = item.CreditType, Amount = item.Amount }.ConvertToRewardBase();
+    static RewardBase RewardOf(ShopItem item) => RewardBase.Of(item.CreditType, item.Amount);
 }
