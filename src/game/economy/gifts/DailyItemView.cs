@@ -25,14 +25,11 @@ static class DailyItemView
 
     static SceneObject Asleep(RewardBase reward)
     {
-        var thing = Icon(reward, Thing).Round(Width / 2, 132);
+        var thing = RewardCellView.Icon(reward, Thing).Round(Width / 2, 132);
         thing.Get<Image>()!.Sprite = reward.GetIcon()?.Asleep;
         return thing;
     }
 
-    static SceneObject Prize(RewardBase reward) => Icon(reward, Thing).Round(Width / 2, 132)
+    static SceneObject Prize(RewardBase reward) => RewardCellView.Icon(reward, Thing).Round(Width / 2, 132)
         .With(Kit.Number(reward.GetRawAmountDescription(), 44, Paint.Leaf).Round(Thing - 20, Thing - 20));
-
-    public static SceneObject Icon(RewardBase reward, float size) =>
-        new("Icon") { new Rect { Size = new(size) }, new Image { Sprite = reward.GetIcon(), KeepsShape = true, TakesTouches = false } };
 }

@@ -22,7 +22,7 @@ public sealed class DailyRewardsOfferItemView : Component
     {
         ClaimButton.Object.Active = Box.Active = false;
         if (rewards is not [var reward, ..]) return;
-        var icon = DailyItemView.Icon(reward, 170).Round(Width / 2, 183);
+        var icon = RewardCellView.Icon(reward, 170).Round(Width / 2, 183);
         var amount = Kit.Number(AmountOf(reward), 84).Fitting(WindowWidth).Named("Amount").Round(Width / 2, 414);
         Object.With(icon, amount);
         foreach (var thing in (ReadOnlySpan<SceneObject>)[icon, amount]) thing.ScaleTo(1, JumpSeconds).From(default(System.Numerics.Vector3)).Ease(Ease.OutBack).Unscaled().Play();
@@ -43,7 +43,7 @@ public sealed class DailyRewardsOfferItemView : Component
     static SceneObject Build(string name, Backdrop backdrop, SceneObject claim, Text? price)
     {
         var stage = Kit.Window(backdrop, WindowWidth, WindowHeight).At(18, 18);
-        var box = Kit.Gift("red", 212).With(Kit.Number("?", 96, Paint.Wine, .2f).Hold(Anchor.Middle, 0, -44)).Round(Width / 2, 183);
+        var box = GiftBox.Surprise().Round(Width / 2, 183);
         return Kit.Card(CardLook.Plain, Width, Height, stage, box, claim.Round(Width / 2, 418)).Named(name)
             .With(_ => new DailyRewardsOfferItemView { Box = box, ClaimButton = claim.Get<Button>()!, PriceText = price });
     }

@@ -39,7 +39,7 @@ public sealed class TodaysGift : Component
     public static SceneObject Of(RewardBase reward, bool isBest)
     {
         var gift = Kit.Gift(isBest ? "gold" : "blue", Box).Hold(Anchor.Bottom, 0, -2);
-        var icon = DailyItemView.Icon(reward, Thing);
+        var icon = RewardCellView.Icon(reward, Thing);
         string amount = reward.Amount.ToString(Localisation.Culture);
         var number = Kit.Number(amount, Letters, Paint.Gold).Aligned(Anchor.Left).Fitting(amount.Length * DigitWidth + 20).Named("Amount");
         var prize = Kit.Row(14, icon, number).Round(Width / 2, 88);

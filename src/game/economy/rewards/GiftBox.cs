@@ -49,13 +49,15 @@ public sealed class GiftBox : Component
     /// <summary>Not yet playing.</summary>
     public Sequence Leave() => Sequence.Of(Object.Rect.SlideYTo(-Object.Parent!.Rect.Height, LeaveSeconds).Ease(Ease.InQuad)).Append(() => Object.Active = false);
 
+    /// <summary>A small one on a card. What is in it is seen when it's taken.</summary>
+    public static SceneObject Surprise() => Kit.Gift("red", 212).With(Kit.Number("?", 96, Paint.Wine, .2f).Hold(Anchor.Middle, 0, -44));
+
     public static SceneObject Build()
     {
         var light = new SceneObject("Light") { new Rect { Size = new(Width * 1.5f, 760) }, new Image { Sprite = column, TakesTouches = false, Light = .5f } };
         light.Hold(Anchor.Bottom, 0, 340).Rect.Pivot = Anchor.Bottom;
         var gift = Kit.Gift("blue", Width).With(light.Shown(false)).Hold(Anchor.Middle);
         light.ToBack();
-        return gift
-            .With(g => new GiftBox { Box = g.Image("Box"), Lid = g.Image("Lid"), Light = light });
+        return gift.With(g => new GiftBox { Box = g.Image("Box"), Lid = g.Image("Lid"), Light = light });
     }
 }

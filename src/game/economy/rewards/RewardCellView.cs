@@ -9,13 +9,10 @@ static class RewardCellView
     {
         bool isBooster = reward is Match3BoosterReward;
         return Kit.Picture(isBooster ? "rewards/card-booster" : "rewards/card-credit", Width, Height).With(
-            Icon(reward).Hold(Anchor.Middle, 0, 36),
+            Icon(reward, 220).Hold(Anchor.Middle, 0, 36),
             Kit.Number(reward.GetAmountDescription(), 85, isBooster ? Paint.Navy : Paint.Gold).Fitting(Width - 60).Hold(Anchor.Bottom, 0, 28));
     }
 
-    static SceneObject Icon(RewardBase reward)
-    {
-        const float Size = 220;
-        return new("Icon") { new Rect { Size = new(Size) }, new Image { Sprite = reward.GetIcon(), KeepsShape = true, TakesTouches = false } };
-    }
+    public static SceneObject Icon(RewardBase reward, float size) =>
+        new("Icon") { new Rect { Size = new(size) }, new Image { Sprite = reward.GetIcon(), KeepsShape = true, TakesTouches = false } };
 }

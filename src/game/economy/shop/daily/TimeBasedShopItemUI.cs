@@ -1,3 +1,5 @@
+using Lunvik.Economy;
+
 namespace Lunvik.Shop;
 
 /// <summary>An offer of the day. Once it's taken it tells how long it is until the next ones.</summary>
@@ -56,11 +58,10 @@ public sealed class TimeBasedShopItemUI : ShopItemUI
     [Template("Shop/AdOffer")]
     static SceneObject ForAd() => Build(CardLook.Plain, Thing(), Watch("Watch"));
 
-    /// <summary>What is in the gift is seen when it's taken.</summary>
     [Template("Shop/SurpriseOffer")]
     static SceneObject Surprise()
     {
-        var gift = Kit.Gift("red", 212).With(Kit.Number("?", 96, Paint.Wine, .2f).Hold(Anchor.Middle, 0, -44)).Round(Width / 2, 213);
+        var gift = GiftBox.Surprise().Round(Width / 2, 213);
         var card = Build(CardLook.Plain, Thing().Shown(false), Watch("Surprise"));
         card.Below("Amount").Active = false;
         card.Below("Ready").With(gift, Kit.Title("shop_surprise", 52).Fitting(246).Round(Width / 2, 488));
