@@ -18,7 +18,7 @@ public static class RewardedVideoLocationConstants
 
 public enum VideoRewardAvailability { CanClaimAndShowAd, CanClaimButCanNotShow, CanNotClaim }
 
-/// <summary>One such place. As soon as its ad is over it asks for the next.</summary>
+/// <summary>A place where the player may watch an ad for a prize. As soon as one is over it asks for the next.</summary>
 public abstract class RewardedVideoControllerBase(IRewardedAds rewardedAdsProvider, string adLocationName) : IDisposable
 {
     protected readonly AdLocation adLocation = new(adLocationName);
@@ -52,12 +52,7 @@ public abstract class RewardedVideoControllerBase(IRewardedAds rewardedAdsProvid
 
     public virtual void ShowAd()
     {
-        if (rewardedObject is null)
-        {
-            const string Problem = "RewardedVideoControllerBase: Trying to ShowAd with no rewardedObject available.";
-            this.LogError(Problem);
-            throw new InvalidOperationException(Problem);
-        }
+        if (rewardedObject is null) throw Refusal("RewardedVideoControllerBase: Trying to ShowAd with no rewardedObject available.");
         CanShowAd = false;
         rewardedObject.ShowAd(OnAdShown);
     }
@@ -84,6 +79,12 @@ public abstract class RewardedVideoControllerBase(IRewardedAds rewardedAdsProvid
         {
             if (!isDisposed) RequestRewardedVideoAd();
         }
+    }
+
+    protected InvalidOperationException Refusal(string problem)
+    {
+        this.LogError(problem);
+        return new(problem);
     }
 
     void Reward()

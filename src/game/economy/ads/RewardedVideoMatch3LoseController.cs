@@ -51,11 +51,7 @@ public sealed class RewardedVideoMatch3LoseController : RewardedVideoControllerB
     {
         DrawnGachaEntry = GachaDrawer.Draw();
         if (DrawnGachaEntry is not { Rewards: [var first, ..] rewards })
-        {
-            const string Problem = "RewardedVideoMatch3LoseController: Trying to GiveRewardsForWatching with null reward";
-            this.LogError(Problem);
-            throw new InvalidOperationException(Problem);
-        }
+            throw Refusal("RewardedVideoMatch3LoseController: Trying to GiveRewardsForWatching with null reward");
         rewardedAdConsumed = true;
         foreach (var reward in rewards) reward.ConsumeReward();
         // The level goes on, and may end with the game.

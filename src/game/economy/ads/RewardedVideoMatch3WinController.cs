@@ -70,8 +70,8 @@ public sealed class RewardedVideoMatch3WinController : RewardedVideoControllerBa
 
     protected override void GiveRewardsForWatching()
     {
-        if (!IsAvailable()) throw Refusal("with the feature unavailable.");
-        var rewards = new RewardBaseGachaDrawer(gachaConfig).DrawReward() ?? throw Refusal("with null reward");
+        if (!IsAvailable()) throw Refusal("RewardedVideoMatch3WinController: Trying to GiveRewardsForWatching with the feature unavailable.");
+        var rewards = new RewardBaseGachaDrawer(gachaConfig).DrawReward() ?? throw Refusal("RewardedVideoMatch3WinController: Trying to GiveRewardsForWatching with null reward");
         int before = LastRewardedLevel;
         GameStatus.Instance.CreditsSystem.SaveTogether(() =>
         {
@@ -80,13 +80,6 @@ public sealed class RewardedVideoMatch3WinController : RewardedVideoControllerBa
         });
         GameServices.GetService<IGameAnalytics>()?.EndGameWinClaimedPrize().LogEndGameWinClaimedPrize(match3System, before);
         SetGivenRewardsList(rewards);
-    }
-
-    InvalidOperationException Refusal(string why)
-    {
-        string problem = "RewardedVideoMatch3WinController: Trying to GiveRewardsForWatching " + why;
-        this.LogError(problem);
-        return new(problem);
     }
 
     protected override void OnRewardedVideoWatchedFail() => ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.RewardAdFail);
