@@ -30,18 +30,17 @@ public sealed class RewardedVideoMatch3LoseController : RewardedVideoControllerB
     public GachaDrawer GachaDrawer { get; }
     public GachaEntry? DrawnGachaEntry { get; private set; }
 
-    public override bool IsAvailable() =>
-        config.RemoteToggle && match3System.GetMatch3Level() >= config.StageToUnlockFeature && !rewardedAdConsumed && (!config.EnablePlayerSegmentation || IsForThisPlayer());
+    public override bool IsAvailable() => config.RemoteToggle && match3System.GetMatch3Level() >= config.StageToUnlockFeature && !rewardedAdConsumed && IsForThisPlayer();
 
     /// <summary>For who has a hard time, and not the means to go on without it.</summary>
     bool IsForThisPlayer()
     {
+        if (!config.EnablePlayerSegmentation) return true;
         if (config.ShowAdsBasedOnHardCurrency && creditSystem.GetCreditValue(nameof(ZKCreditType.HC)) >= config.MaxHCToShowAds) return false;
-        bool hasLostOften = config.ShowAdsBasedOnMatch3Loses
-            && playerSegmentation.Match3LevelLoseCount >= (playerSegmentation.PlayerIsPayer ? config.DefeatsForPayer : config.DefeatsForNonPayer);
-        return config.ShowAdsBasedOnMoreMovesPurchase
-            ? hasLostOften || playerSegmentation.OccurredPurchaseAfterLoss
-            : hasLostOften || !config.ShowAdsBasedOnMatch3Loses;
+        if (!config.ShowAdsBasedOnMatch3Loses && !config.ShowAdsBasedOnMoreMovesPurchase) return true;
+        int often = playerSegmentation.PlayerIsPayer ? config.DefeatsForPayer : config.DefeatsForNonPayer;
+        return config.ShowAdsBasedOnMatch3Loses && playerSegmentation.Match3LevelLoseCount >= often
+            || config.ShowAdsBasedOnMoreMovesPurchase && playerSegmentation.OccurredPurchaseAfterLoss;
     }
 
     public VideoRewardAvailability GetVideoRewardClaimAvailability() =>
