@@ -4,6 +4,7 @@ using Lunvik.Levels;
 using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Ads;
+using ZKQuorl.Services;
 
 namespace Lunvik.Economy;
 
@@ -15,8 +16,6 @@ public sealed class RewardedVideoLivesController : RewardedVideoControllerBase
         LAST_REWARDED_VIDEO_LIVES_DATETIME_KEY = "LastRewardedVideoLivesDateTime",
         LIVES_CHARGES_KEY = "LivesChargesKey",
         DATE_FORMAT = "o";
-
-    static readonly PerWorld<CreditReward> creditRewardLives = new(static () => new() { Credit = ZKQuorl.Services.ZKCreditType.Lives, Amount = 1 });
 
     readonly IMatch3System match3System;
     readonly ILivesSystem livesSystem;
@@ -32,16 +31,21 @@ public sealed class RewardedVideoLivesController : RewardedVideoControllerBase
         RequestRewardedVideoAd();
     }
 
+    /// <summary>So many ads are left before the place rests.</summary>
     int Charges
     {
         get => ZKPlayerPrefs.Get(LIVES_CHARGES_KEY, config.MaxCharges);
         set => ZKPlayerPrefs.Set(LIVES_CHARGES_KEY, value);
     }
 
+    /// <summary>When it will have rested.</summary>
     DateTime Recharged
     {
-        get => DateTime.TryParseExact(ZKPlayerPrefs.Get(LAST_REWARDED_VIDEO_LIVES_DATETIME_KEY, ""), DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date)
-            ? date : DateTime.MinValue;
+        get
+        {
+            string kept = ZKPlayerPrefs.Get(LAST_REWARDED_VIDEO_LIVES_DATETIME_KEY, "");
+            return DateTime.TryParseExact(kept, DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date) ? date : DateTime.MinValue;
+        }
         set => ZKPlayerPrefs.Set(LAST_REWARDED_VIDEO_LIVES_DATETIME_KEY, value.ToString(DATE_FORMAT, CultureInfo.InvariantCulture));
     }
 
@@ -51,11 +55,11 @@ public sealed class RewardedVideoLivesController : RewardedVideoControllerBase
         return config.RemoteToggle && match3System.GetMatch3Level() >= config.StageToUnlockFeature && Charges > 0 && livesSystem.GetCurrentLives() == 0;
     }
 
-    /// <summary>All at once. Whoever's clock was wrong doesn't wait for longer than others.</summary>
+    /// <summary>All charges come back at once. Whoever's clock was wrong doesn't wait for longer than others.</summary>
     void CheckLiveChargeCooldown()
     {
-        bool isOver = Time.Now >= Recharged || Time.Now.AddMinutes(config.RechargeTime) < Recharged;
-        if (isOver && Charges != config.MaxCharges) Charges = config.MaxCharges;
+        bool hasRested = Time.Now >= Recharged || Time.Now.AddMinutes(config.RechargeTime) < Recharged;
+        if (hasRested && Charges != config.MaxCharges) Charges = config.MaxCharges;
     }
 
     /// <summary>Decided here: a life that comes back during the ad doesn't take the earned one away.</summary>
@@ -74,7 +78,7 @@ public sealed class RewardedVideoLivesController : RewardedVideoControllerBase
             Charges--;
             if (Charges != config.MaxCharges) Recharged = Time.Now.AddMinutes(config.RechargeTime);
         });
-        SetGivenRewardsList([creditRewardLives.Value]);
+        SetGivenRewardsList([RewardBase.Of(ZKCreditType.Lives, 1)]);
         this.Log("[RewardedVideoLivesController:GiveRewardsForWatching()] -> Charges: {0}, RefreshTime: {1}", Charges, Recharged);
     }
 }
