@@ -37,7 +37,9 @@ public sealed class RewardedVideoMatch3WinController : RewardedVideoControllerBa
         get
         {
             int level = ZKPlayerPrefs.Get(LAST_REWARDED_LEVEL_FOR_VIDEO_AD_MATCH3WIN, Never);
-            return level == Never ? LastRewardedLevel = Math.Max(lastMatch3LevelWon, unlockStage - 1) : level;
+            // The first look at it begins the count.
+            if (level == Never) LastRewardedLevel = level = Math.Max(lastMatch3LevelWon, unlockStage - 1);
+            return level;
         }
         set => ZKPlayerPrefs.Set(LAST_REWARDED_LEVEL_FOR_VIDEO_AD_MATCH3WIN, value);
     }
