@@ -8,6 +8,7 @@ public sealed class UIRewardedAdProgress : Component
     const string REWARDED_AD_MATCH3_WIN_PROGRESS = "REWARDED_AD_MATCH3_WIN_PROGRESS";
     const float SlideTweenDuration = .5f, ProgressBarTweenDuration = 1, Width = 346, BarWidth = 220, Hidden = Width + 20, Beside = 1860, Smaller = .75f;
 
+    readonly List<SceneObject> ticks = [];
     RewardedVideoMatch3WinController rewardAdController = null!;
     bool isShown, isInCorner;
 
@@ -28,6 +29,7 @@ public sealed class UIRewardedAdProgress : Component
     }
 
     float Progress => Math.Clamp(rewardAdController.GetProgressionForNextReward(), 0, 1);
+    bool IsFull => rewardAdController.RemainingVictories == 0;
 
     protected override void OnCreated()
     {
@@ -40,12 +42,18 @@ public sealed class UIRewardedAdProgress : Component
         controller.OnAdRequestValid += UpdateAdIcon;
         controller.OnRewardedVideoFinished += UpdateAdIcon;
         controller.OnRewardedVideoWatchedSuccessfully += Empty;
-        int wins = controller.GetNumberOfWinsToClaimReward();
-        for (int i = 1; i < wins; i++)
-            BracketParent.Add(new SceneObject("Bracket") { new Rect { Size = new(6, 46) }, new Image { Colour = Paint.Violet, TakesTouches = false } }.Hold(Anchor.Left, BarWidth * i / wins - 3));
-        for (int i = 0; i < wins; i++) BracketParent.Add(Kit.Picture("icons/tick", 36).Named("Tick").Hold(Anchor.Left, BarWidth * (i + .5f) / wins - 18));
+        Divide(controller.GetNumberOfWinsToClaimReward());
         Fill(lastProgress);
         Object.Hold(Anchor.Right, Hidden, -160);
+    }
+
+    void Divide(int wins)
+    {
+        float part = BarWidth / wins;
+        for (int i = 1; i < wins; i++)
+            BracketParent.Add(new SceneObject("Bracket") { new Rect { Size = new(6, 46) }, new Image { Colour = Paint.Violet, TakesTouches = false } }.Hold(Anchor.Left, i * part - 3));
+        for (int i = 0; i < wins; i++) ticks.Add(Kit.Picture("icons/tick", 36).Named("Tick").Hold(Anchor.Left, (i + .5f) * part - 18));
+        BracketParent.With([.. ticks]);
     }
 
     /// <summary>Also when the popup beside it comes back.</summary>
@@ -82,7 +90,8 @@ public sealed class UIRewardedAdProgress : Component
         float from = lastProgress;
         lastProgress = Progress;
         var coming = Sequence.Of().Append(later).Append(SlideIn());
-        if (Progress > from) coming.Append(Tween.Value(from, Progress, ProgressBarTweenDuration, Fill).Ease(Ease.InOutQuad)).Append(() => Gift.PunchScale(new(.2f), .4f).Unscaled().Play());
+        if (Progress > from)
+            coming.Append(Tween.Value(from, Progress, ProgressBarTweenDuration, Fill).Ease(Ease.InOutQuad)).Append(() => Gift.PunchScale(new(.2f), .4f).Unscaled().Play());
         else Fill(Progress);
         coming.Append(UpdateUI).For(Object).Unscaled().Play();
     }
@@ -90,25 +99,22 @@ public sealed class UIRewardedAdProgress : Component
     void Fill(float part)
     {
         ProgressBar.Part = part;
-        int won = (int)(part * rewardAdController.GetNumberOfWinsToClaimReward() + .01f), i = 0;
-        foreach (var child in BracketParent.Children)
-            if (child.Name == "Tick") child.Active = i++ < won;
+        int won = (int)(part * ticks.Count + .01f);
+        foreach (var (i, tick) in ticks.Index()) tick.Active = i < won;
     }
 
     void UpdateUI()
     {
-        bool isFull = rewardAdController.RemainingVictories == 0;
-        Shine.Active = isFull;
-        Gift.LocalAngles = new(0, 0, isFull ? 5 : 0);
-        Gift.LocalScale = new(isFull ? 1.12f : 1);
+        Shine.Active = IsFull;
+        Gift.LocalAngles = new(0, 0, IsFull ? 5 : 0);
+        Gift.LocalScale = new(IsFull ? 1.12f : 1);
         UpdateAdIcon();
     }
 
     void UpdateAdIcon()
     {
-        bool isFull = rewardAdController.RemainingVictories == 0;
-        OpenAdIcon.Active = isFull && rewardAdController.CanShowAd;
-        OpenAdInactiveIcon.Active = isFull && !rewardAdController.CanShowAd;
+        OpenAdIcon.Active = IsFull && rewardAdController.CanShowAd;
+        OpenAdInactiveIcon.Active = IsFull && !rewardAdController.CanShowAd;
     }
 
     /// <summary>The gift is taken, and the row begins anew.</summary>
@@ -122,8 +128,9 @@ public sealed class UIRewardedAdProgress : Component
     [Template("Levels/WinsInARow")]
     static SceneObject Build()
     {
-        SceneObject gift = Kit.Gift("red", 147).Round(134, 108), shine = Kit.Box("Shine", 10, 10, Kit.Glow("#ffe27a", 260).Hold(Anchor.Middle), Kit.Rays("#ffc22ecc", 240).Hold(Anchor.Middle)).Round(134, 112).Shown(false),
-            progress = Kit.Progress(BarWidth, 50, 0).At(23, 208), marks = Kit.Box("Marks", BarWidth, 50).Hold(Anchor.Middle);
+        var gift = Kit.Gift("red", 147).Round(134, 108);
+        var shine = Kit.Box("Shine", 10, 10, Kit.Glow("#ffe27a", 260).Hold(Anchor.Middle), Kit.Rays("#ffc22ecc", 240).Hold(Anchor.Middle)).Round(134, 112).Shown(false);
+        SceneObject progress = Kit.Progress(BarWidth, 50, 0).At(23, 208), marks = Kit.Box("Marks", BarWidth, 50).Hold(Anchor.Middle);
         SceneObject Film() => Kit.IconButton("icons/film", size: 104, part: .66f).At(-12, 170).Shown(false);
         var (film, asleep) = (Film().Named("Film"), Film().Asleep().Named("NoFilm"));
         SceneObject Paper(string drawing, float width, float height, float edges) => new("Paper") { new Rect { Size = new(width, height) }, new Image(drawing) { Edges = edges, TakesTouches = false } };
