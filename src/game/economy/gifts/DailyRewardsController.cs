@@ -33,14 +33,9 @@ public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, 
     {
         dailyRewardsView = view;
         view.SetupDailies(dailyRewardsModel);
-        SetupRewardedAds();
+        if (dailyRewardsModel.CanLoadRewardedAds()) adsController = new(this, view.SetupAdsView, view.HideAdsView, FailedAds);
         ReceiveDailyReward();
         view.KeepFromCounter();
-    }
-
-    void SetupRewardedAds()
-    {
-        if (dailyRewardsModel.CanLoadRewardedAds()) adsController = new(this, dailyRewardsView!.SetupAdsView, dailyRewardsView!.HideAdsView, FailedAds);
     }
 
     /// <summary>Ends with the popup: no film is looked for any more, and all that was in the gift counts.</summary>
@@ -85,6 +80,7 @@ public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, 
 
     void ReceiveDailyReward()
     {
+        // Unlike coins and gems they don't fly to their counter: it goes up when the popup closes.
         var endlessLives = dailyRewardsModel.CurrentDailyItem?.GetRewards().OfType<TimeBasedReward>() ?? [];
         dailyRewardsModel.ReceiveDailyReward();
         eventManager.DispatchEvent(new RewardHeldBackEvent { Reward = new() { Rewards = [.. endlessLives] } });

@@ -39,7 +39,6 @@ public sealed class DailyRewardsModel
     public DailyItemStruct? CurrentDailyItem { get; private set; }
     public int CurrentDay => CurrentDailyItem?.ItemDay ?? 0;
 
-    /// <summary>A day that the game couldn't write down any more still counts as taken.</summary>
     public void LoadDailyRewardData(int dailyCycleCount)
     {
         CycleDailyItems = gameDatabase.GetDailyRewardsDaoList().ConvertAll(Read);
@@ -49,7 +48,9 @@ public sealed class DailyRewardsModel
 
     DailyItemStruct Read(DailyRewardsDAO row)
     {
-        var date = row.RedeemDate == default && row.ItemDay == ZKPlayerPrefs.Get(LastClaimedDay, 0) ? new(ZKPlayerPrefs.Get(LastClaimDate, 0L)) : row.RedeemDate;
+        var date = row.RedeemDate;
+        // The game may have ended between the gift and its row.
+        if (date == default && row.ItemDay == ZKPlayerPrefs.Get(LastClaimedDay, 0)) date = new(ZKPlayerPrefs.Get(LastClaimDate, 0L));
         return new()
         {
             ItemDay = row.ItemDay,
@@ -80,8 +81,10 @@ public sealed class DailyRewardsModel
     static RewardBaseGachaConfigEntry DrawNext(RewardBaseGachaDrawer drawer, List<RewardBaseGachaConfigEntry> before)
     {
         var entry = drawer.DrawRewardEntry();
-        for (int i = 0; i < MostDraws && (before is [.., var last] && last.Id == entry.Id || before.Count(e => e.Id == entry.Id) >= MostUses); i++) entry = drawer.DrawRewardEntry();
+        for (int again = 0; again < MostDraws && IsRepeated(entry); again++) entry = drawer.DrawRewardEntry();
         return entry;
+
+        bool IsRepeated(RewardBaseGachaConfigEntry drawn) => drawn.Id == before.LastOrDefault()?.Id || before.Count(e => e.Id == drawn.Id) >= MostUses;
     }
 
     void RegisterDailyCycle() => gameDatabase.SaveTogether(() =>
@@ -93,8 +96,9 @@ public sealed class DailyRewardsModel
         }));
     });
 
-    public bool CheckDailyReward() => RemoteConfig.GetRemoteToggle() && CurrentDailyItem is not null
-        && GameServices.GetService<IMatch3System>()!.GetMatch3Level() + 1 >= RemoteConfig.GetStageToUnlockFeature() && CanRedeemToday() && CanBeKept;
+    public bool CheckDailyReward() => RemoteConfig.GetRemoteToggle() && IsUnlocked && CurrentDailyItem is not null && CanRedeemToday() && CanBeKept;
+
+    bool IsUnlocked => GameServices.GetService<IMatch3System>()!.GetMatch3Level() + 1 >= RemoteConfig.GetStageToUnlockFeature();
 
     /// <summary>While the disk is full, the gift waits.</summary>
     static bool CanBeKept => GameStatus.Instance.CreditsSystem.SaveTogether(static () => { });
