@@ -25,12 +25,7 @@ public sealed class SpecialProductOfferItem : Component
         const float Icon = 154, Letters = 60, High = 5, BeatSeconds = .8f;
         SceneObject picture = Kit.Picture("icons/coin", Icon, Icon).Hold(Anchor.Middle, 0, 32), amount = Kit.Number("", Letters).Fitting(200).Hold(Anchor.Middle, 0, -88);
         picture.Add(new Bobbing { High = High, Seconds = BeatSeconds, Later = order % 2 * BeatSeconds / 2 });
-        return Kit.Box("Prize", 200, 260, picture, amount).With(_ =>
-        {
-            var prize = new SpecialProductOfferItem { itemImage = picture.Get<Image>()!, itemAmount = amount.Get<Text>()! };
-            prize.Show(reward);
-            return prize;
-        });
+        return Kit.Box("Prize", 200, 260, picture, amount).With(_ => Showing(reward, picture, amount));
     }
 
     /// <summary>The amount lies over the lower right of the picture.</summary>
@@ -38,12 +33,14 @@ public sealed class SpecialProductOfferItem : Component
     {
         var item = Kit.Picture("icons/coin", size, size).Named("Prize");
         var amount = Kit.Number("", size * .5f).Named("Amount").Round(size * .74f, size * .82f);
-        return item.With(amount).With(_ =>
-        {
-            var prize = new SpecialProductOfferItem { itemImage = item.Get<Image>()!, itemAmount = amount.Get<Text>()! };
-            prize.Show(reward);
-            return prize;
-        });
+        return item.With(amount).With(_ => Showing(reward, item, amount));
+    }
+
+    static SpecialProductOfferItem Showing(RewardBase reward, SceneObject picture, SceneObject amount)
+    {
+        var prize = new SpecialProductOfferItem { itemImage = picture.Get<Image>()!, itemAmount = amount.Get<Text>()! };
+        prize.Show(reward);
+        return prize;
     }
 }
 
