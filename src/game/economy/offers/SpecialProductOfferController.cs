@@ -21,7 +21,7 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
     ISpecialProductOfferButton button = null!;
     IReadOnlyDictionary<string, SpecialProductOfferConfig> offers = null!;
     /// <summary>The last one has the button.</summary>
-    readonly List<(string Id, OfferTimeValues Times, Action Open)> running = [];
+    readonly List<(string Id, SpecialProductOfferConfig Config, OfferTimeValues Times)> running = [];
 
     static IShop Shop => ZKApp.Shop;
 
@@ -32,7 +32,7 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
         (button, offers) = (offerButton, configBuilder.GetAllSpecialProductOffersConfigById());
         button.SetOnClickAction(() =>
         {
-            if (running is [.., var last]) last.Open();
+            if (running is [.., var (id, config, times)]) OpenSpecialProductOfferPopup(id, config, times);
         });
         Shop.IAPFinishedEvent += OnDelivered;
         BringWhatIsOwed();
@@ -74,11 +74,7 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
     /// <summary>A player who is being taught something is asked at the next visit.</summary>
     void OnOfferTriggered(string offerId, SpecialProductOfferConfig config)
     {
-        if (GameStatus.Instance.OnboardingSystem is { IsTeaching: true }) return;
-        // Whoever's clock was wrong doesn't see an offer for years.
-        if (!HasStarted(offerId) || unchecked(OfferTimeValues.Now - GetSpecialProductOfferStartTime(offerId)) < 0) SetSpecialProductOfferStartTime(offerId, OfferTimeValues.Now);
-        // While the disk is full, it waits as well.
-        if (!HasStarted(offerId)) return;
+        if (GameStatus.Instance.OnboardingSystem is { IsTeaching: true } || !Begin(offerId)) return;
         var times = ConfigureOfferTimer(offerId, config);
         if (times.OfferExpired || WasSpecialProductOfferBought(offerId)) return;
         if (!WasSpecialProductOfferShown(offerId))
@@ -88,8 +84,17 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
                 nameof(ZKMachinaStates.HOUSE), true, true, config.productId!, PriceOf(config.productId) ?? "", times.OfferRemainingTimeInSec);
             OpenSpecialProductOfferPopup(offerId, config, times);
         }
-        running.Add((offerId, times, () => OpenSpecialProductOfferPopup(offerId, config, times)));
+        running.Add((offerId, config, times));
         UpdateButton();
+    }
+
+    /// <summary>Its time counts from the first visit on. False while the disk is full: then it waits.</summary>
+    static bool Begin(string offerId)
+    {
+        // Whoever's clock was wrong doesn't see an offer for years.
+        bool beginsLater = unchecked(OfferTimeValues.Now - GetSpecialProductOfferStartTime(offerId)) < 0;
+        if (!HasStarted(offerId) || beginsLater) SetSpecialProductOfferStartTime(offerId, OfferTimeValues.Now);
+        return HasStarted(offerId);
     }
 
     void UpdateButton()
@@ -108,7 +113,7 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
 
     OfferTimeValues ConfigureOfferTimer(string offerId, SpecialProductOfferConfig config)
     {
-        var times = new OfferTimeValues(GetSpecialProductOfferStartTime(offerId), config.offerDurationInMinutes * 60);
+        var times = TimesOf(offerId, config);
         if (times.OfferExpired) SetSpecialProductOfferExpired(offerId);
         else if (GameStatus.Instance.TimerSystem.RunWithDelay(times.OfferRemainingTimeInSec, () => OnOfferExpired(offerId)) is { } end) timers.Add(end);
         return times;
@@ -143,10 +148,14 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
         zkMachina.DispatchTrigger(ZKMachinaTriggers.IAPStoreConfirmation, new ShopPurchaseConfirmationParams { success = success, reason = reason });
     }
 
-    /// <summary>Once for each payment, however late the store tells of it. Null when nothing is owed.</summary>
+    /// <summary>However late the store tells of the payment.</summary>
+    static bool IsOwed(string offerId, string? productId) =>
+        !WasSpecialProductOfferBought(offerId) && Shop.GetProduct(productId ?? "") is { } product && product.PurchaseCount > GetPurchasesBefore(offerId);
+
+    /// <summary>Null when nothing is owed, or can't be kept.</summary>
     static List<RewardBase>? GiveProductCredits(string offerId, SpecialProductOfferConfig config)
     {
-        if (WasSpecialProductOfferBought(offerId) || Shop.GetProduct(config.productId ?? "") is not { } product || product.PurchaseCount <= GetPurchasesBefore(offerId)) return null;
+        if (!IsOwed(offerId, config.productId)) return null;
         var rewards = RewardPrizesRemoteConfigEntry.ConvertAll(config.rewards ?? [], offerId) ?? [];
         bool areGiven = GameStatus.Instance.CreditsSystem.SaveOrTakeBack(() =>
         {

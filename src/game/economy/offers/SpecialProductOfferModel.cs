@@ -31,6 +31,7 @@ public static class SpecialProductOfferModel
     public static bool HasSpecialProductOfferExpired(string offerId) => ZKPlayerPrefs.Get(GetOfferExpirationPersistenceId(offerId), false);
     public static void SetSpecialProductOfferExpired(string offerId) => ZKPlayerPrefs.Set(GetOfferExpirationPersistenceId(offerId), true);
 
+    public static OfferTimeValues TimesOf(string offerId, SpecialProductOfferConfig config) => new(GetSpecialProductOfferStartTime(offerId), config.offerDurationInMinutes * 60);
     public static bool HasStarted(string offerId) => GetSpecialProductOfferStartTime(offerId) != NotStarted;
     public static bool IsOver(string offerId) => WasSpecialProductOfferBought(offerId) || HasSpecialProductOfferExpired(offerId);
 

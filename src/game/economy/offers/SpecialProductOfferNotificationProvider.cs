@@ -19,7 +19,7 @@ public sealed class SpecialProductOfferNotificationProvider : INotificationProvi
         List<ZKLocalNotification> reminders = [];
         foreach (var (id, config) in Offers)
         {
-            int left = new OfferTimeValues(GetSpecialProductOfferStartTime(id), config.offerDurationInMinutes * 60).OfferRemainingTimeInSec;
+            int left = TimesOf(id, config).OfferRemainingTimeInSec;
             if (!HasStarted(id) || IsOver(id) || left <= 0) continue;
             reminders.Add(new(1, Localisation.Text("game_name"), Localisation.Text("starter_bundle_expiring_notification"),
                 Math.Max(left - config.offerEndNotificationTimeInMinutes * 60, Soonest), id));
