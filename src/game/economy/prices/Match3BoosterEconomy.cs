@@ -12,19 +12,23 @@ public sealed class Match3BoosterEconomy
     public Match3BoosterEconomy(IEconomyRemoteConfig? economyRemoteConfig)
     {
         var changed = economyRemoteConfig?.GetEconomyRemoteEntry();
-        inGameBoostersPrice = Match3BoosterData.GetInGameBoosters().ToDictionary(b => b.Key, b => EconomyRemoteEntry.Choose(b.Key switch
-        {
-            DestructionBoosterType.SINGLE => changed?.InRemoveSinglePrice,
-            DestructionBoosterType.CROSS => changed?.InRemoveCrossPrice,
-            _ => null,
-        }, b.Value.PackPrice));
-        preGameBoostersPrice = Match3BoosterData.GetPreGameBoosters().ToDictionary(b => b.Key, b => EconomyRemoteEntry.Choose(b.Key switch
-        {
-            StageBoosterType.START_WITH_DOUBLE_LINE_PIECES => changed?.PreRowColumnPrice,
-            StageBoosterType.START_WITH_DOUBLE_AREA_PIECES => changed?.PreDoubleArea2Price,
-            _ => changed?.PreArea2RemoveEqualPrice,
-        }, b.Value.PackPrice));
+        inGameBoostersPrice = Match3BoosterData.GetInGameBoosters().ToDictionary(b => b.Key, b => EconomyRemoteEntry.Choose(PriceOf(b.Key, changed), b.Value.PackPrice));
+        preGameBoostersPrice = Match3BoosterData.GetPreGameBoosters().ToDictionary(b => b.Key, b => EconomyRemoteEntry.Choose(PriceOf(b.Key, changed), b.Value.PackPrice));
     }
+
+    static int? PriceOf(DestructionBoosterType booster, EconomyRemoteEntry? changed) => booster switch
+    {
+        DestructionBoosterType.SINGLE => changed?.InRemoveSinglePrice,
+        DestructionBoosterType.CROSS => changed?.InRemoveCrossPrice,
+        _ => null,
+    };
+
+    static int? PriceOf(StageBoosterType booster, EconomyRemoteEntry? changed) => booster switch
+    {
+        StageBoosterType.START_WITH_DOUBLE_LINE_PIECES => changed?.PreRowColumnPrice,
+        StageBoosterType.START_WITH_DOUBLE_AREA_PIECES => changed?.PreDoubleArea2Price,
+        _ => changed?.PreArea2RemoveEqualPrice,
+    };
 
     public int GetBoosterPrice(Match3BoosterBase? booster) => booster switch
     {
