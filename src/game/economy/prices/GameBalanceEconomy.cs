@@ -39,16 +39,16 @@ public sealed class GameBalanceEconomy : IGameBalanceEconomy
         ApplyPriceRemoteConfig(priceMatrixSC, scRemoteConfig);
         ApplyPriceRemoteConfig(priceMatrixHC, hcRemoteConfig);
         ApplyPriceRemoteConfig(priceMatrixInspiration, inspirationRemoteConfig);
-        if (Resources.Load<GameBalanceEconomyConfig>(GameBalanceEconomyConfigFilename) is { } config)
-            RedecorateDiscountSc = Math.Min(WholePrice,
-                economyRemoteConfig?.GetEconomyRemoteEntry() is { RedecorateDiscount: not EconomyRemoteEntry.BuiltIn and var changed } ? changed : config.redecorateDiscountSC);
+        if (Resources.Load<GameBalanceEconomyConfig>(GameBalanceEconomyConfigFilename) is not { } config) return;
+        int changed = economyRemoteConfig?.GetEconomyRemoteEntry()?.RedecorateDiscount ?? EconomyRemoteEntry.BuiltIn;
+        RedecorateDiscountSc = Math.Min(WholePrice, changed == EconomyRemoteEntry.BuiltIn ? config.redecorateDiscountSC : changed);
     }
 
     public int RedecorateDiscountSc { get; }
 
     Dictionary<int, Dictionary<int, float>> Load(string path)
     {
-        if (Resources.Load<string>(path) is { } text) return CsvMatrixImporter.GetMapping<int, int, float>(text, true, false) ?? [];
+        if (Resources.Load<string>(path) is { } text) return CsvMatrixImporter.GetMapping<int, int, float>(text, true, false);
         this.LogError("There are no prices at {0}", path);
         return [];
     }
