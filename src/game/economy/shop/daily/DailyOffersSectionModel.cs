@@ -27,6 +27,7 @@ public sealed class DailyOffersSectionModel(IShopConfigProvider shopConfigProvid
 
     readonly ICreditsSystem creditsSystem = GameStatus.Instance.CreditsSystem;
     readonly IDateTimeProvider dateTimeProvider = GameServices.GetService<IDateTimeProvider>()!;
+    /// <summary>Also those of the days before.</summary>
     readonly List<ShopItem> allOfferItems = [];
     List<TimeBasedRewardDAO> timeBasedRewardList = [];
     List<string> rewardedAdGachaIdList = [];
@@ -44,31 +45,28 @@ public sealed class DailyOffersSectionModel(IShopConfigProvider shopConfigProvid
             RefreshDailyOffersPrizes();
             return;
         }
-        FreeDailyOffers = Known(ShopDailyOffers.FreeDailyPrizes);
-        RewardedAdDailyOffers = Known(ShopDailyOffers.RewardedAdDailyOffers);
+        Offer(DrawnToday(ShopDailyOffers.FreeDailyPrizes), DrawnToday(ShopDailyOffers.RewardedAdDailyOffers));
         // The game may have ended between the purse and the row.
         if (timeBasedRewardList.Find(row => Mark(row) == ZKPlayerPrefs.Get(LastClaim, "")) is { WasClaimed: false } owed) SetClaimed(owed);
     }
 
     /// <summary>Also when it lies far ahead: the player's clock was wrong, and nobody waits for that day.</summary>
-    bool IsOver(DateTime drawDate)
+    bool IsOver(DateTime drawDate) => Math.Abs((dateTimeProvider.UtcNow - drawDate).TotalHours) >= ShopDailyOffers.DurationInHours;
+
+    void Offer(List<ShopItem> free, List<ShopItem> forAds)
     {
-        double hours = TimeSpan.FromTicks(dateTimeProvider.UtcNow.Ticks - drawDate.Ticks).TotalHours;
-        return Math.Abs(hours) >= ShopDailyOffers.DurationInHours;
+        (FreeDailyOffers, RewardedAdDailyOffers) = (free, forAds);
+        allOfferItems.AddRange([.. free, .. forAds]);
     }
 
-    /// <summary>Those of today, in the order in which they were drawn.</summary>
-    List<ShopItem> Known(List<ShopItem> pool)
-    {
-        List<ShopItem> items = [.. timeBasedRewardList.Select(row => pool.Find(item => item.ShopItemId == row.RewardId)).OfType<ShopItem>()];
-        allOfferItems.AddRange(items);
-        return items;
-    }
+    /// <summary>In the order in which they were drawn.</summary>
+    List<ShopItem> DrawnToday(List<ShopItem> pool) => [.. timeBasedRewardList.Select(row => pool.Find(item => item.ShopItemId == row.RewardId)).OfType<ShopItem>()];
 
     public void RefreshDailyOffersPrizes()
     {
-        FreeDailyOffers = Draw(ShopDailyOffers.FreeDailyPrizes, ShopDailyOffers.FreePrizesByDay);
-        RewardedAdDailyOffers = Draw(ShopDailyOffers.RewardedAdDailyOffers, ShopDailyOffers.RewardedAdOffersByDay + ShopDailyOffers.RewardedAdOffersGachaByDay);
+        Offer(
+            Draw(ShopDailyOffers.FreeDailyPrizes, ShopDailyOffers.FreePrizesByDay),
+            Draw(ShopDailyOffers.RewardedAdDailyOffers, ShopDailyOffers.RewardedAdOffersByDay + ShopDailyOffers.RewardedAdOffersGachaByDay));
         rewardedAdGachaIdList = [.. RewardedAdDailyOffers.Take(ShopDailyOffers.RewardedAdOffersGachaByDay).Select(static i => i.ShopItemId)];
         // A countdown may end a moment before midnight.
         var drawDate = dateTimeProvider.UtcNow.AddSeconds(1).Date;
@@ -83,7 +81,7 @@ public sealed class DailyOffersSectionModel(IShopConfigProvider shopConfigProvid
         GameServices.GetService<IEventManager>()!.DispatchEvent(new DailyOffersRefreshEvent());
     }
 
-    List<ShopItem> Draw(List<ShopItem> pool, int count)
+    static List<ShopItem> Draw(List<ShopItem> pool, int count)
     {
         List<ShopItem> left = [.. pool], drawn = [];
         while (drawn.Count < count && left.Count > 0)
@@ -92,7 +90,6 @@ public sealed class DailyOffersSectionModel(IShopConfigProvider shopConfigProvid
             drawn.Add(left[place]);
             left.RemoveAt(place);
         }
-        allOfferItems.AddRange(drawn);
         return drawn;
     }
 

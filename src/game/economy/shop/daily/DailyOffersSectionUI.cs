@@ -23,8 +23,11 @@ public sealed class DailyOffersSectionUI : ShopSection
         foreach (var item in dailyOffersSectionController.GetFreeItems())
             Show(item, offers.FreePrizePrefab!, dailyOffersSectionController.SelectFreeOffer, behind[place++ % behind.Length]);
         foreach (var item in dailyOffersSectionController.GetRewardedAdItems())
-            Show(item, dailyOffersSectionController.IsRewardedAdGachaItem(item.ShopItemId) ? offers.RewardedAdDailyOfferGachaPrefab! : offers.RewardedAdDailyOfferPrefab!,
-                dailyOffersSectionController.SelectRewardedAdOffer, behind[place++ % behind.Length]);
+        {
+            bool isSurprise = dailyOffersSectionController.IsRewardedAdGachaItem(item.ShopItemId);
+            var card = isSurprise ? offers.RewardedAdDailyOfferGachaPrefab! : offers.RewardedAdDailyOfferPrefab!;
+            Show(item, card, dailyOffersSectionController.SelectRewardedAdOffer, behind[place++ % behind.Length]);
+        }
         Arrange();
     }
 
