@@ -38,7 +38,8 @@ public abstract class ShopSection : Component
     {
         if (cards is not [var first, ..]) return window.X;
         Vector2 step = first.Rect.Size + new Vector2(Apart), room = window + new Vector2(Apart);
-        int columns = Math.Max(1, (int)(room.X / step.X)), rows = Math.Clamp((cards.Count + columns - 1) / columns, 1, Math.Max(1, (int)(room.Y / step.Y))), seen = columns * rows;
+        int columns = Math.Max(1, (int)(room.X / step.X)), mostRows = Math.Max(1, (int)(room.Y / step.Y));
+        int rows = Math.Min((cards.Count + columns - 1) / columns, mostRows), seen = columns * rows;
         var edge = (room - new Vector2(columns, rows) * step) / 2;
         float width = window.X;
         for (int i = 0; i < cards.Count; i++)

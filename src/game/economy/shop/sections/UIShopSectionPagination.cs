@@ -7,7 +7,7 @@ namespace Lunvik.Shop;
 public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
 {
     const string Tag = nameof(UIShopSectionPagination);
-    const float SlideSeconds = .32f, GlideSeconds = .25f, AnyWay = .51f;
+    const float SlideSeconds = .32f, GlideSeconds = .25f, OverHalf = .51f;
 
     ScrollView scroll = null!;
     Tween? slide;
@@ -47,10 +47,12 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
     {
         float speed = -scroll.Velocity.X;
         if (isDragged || speed == 0 && slide is { IsPlaying: true }) return;
-        float way = speed * GlideSeconds, wanted = Offset + (speed == 0 ? 0 : MathF.CopySign(MathF.Max(MathF.Abs(way), AnyWay * SelectedSection.Window.X), way));
-        float stop = StopIn(Nearest(wanted), wanted);
+        float wanted = Offset + Glide(speed), stop = StopIn(Nearest(wanted), wanted);
         if (MathF.Abs(stop - Offset) > .5f) SlideTo(stop);
     }
+
+    /// <summary>Even a slow swipe leads to the next place.</summary>
+    float Glide(float speed) => speed == 0 ? 0 : MathF.CopySign(MathF.Max(MathF.Abs(speed) * GlideSeconds, OverHalf * SelectedSection.Window.X), speed);
 
     void SlideTo(float offset)
     {
@@ -84,8 +86,7 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
         if (section == SelectedSection) return;
         RegisterSectionTimeInShopStats();
         SelectedSection = section;
-        foreach (var pair in ShopSectionTabPairs)
-            if (pair.Section == section) pair.Tab.IsSelected = true;
+        ShopSectionTabPairs.Find(pair => pair.Section == section)!.Tab.IsSelected = true;
     }
 
     void RegisterSectionTimeInShopStats()
