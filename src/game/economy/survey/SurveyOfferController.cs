@@ -62,7 +62,8 @@ public sealed class SurveyOfferController(ISurveyRemoteConfig surveyConfig, IZKM
     void OnTargetZKMachinaStateReached(ZKMachinaScreenBase? house)
     {
         UpdateSurveyOfferButton();
-        if (!IsSurveyOfferAvailable || !IsSurveyOfferUnlocked || surveyCompletionModel.WasSurveyShown(surveyId) || GameStatus.Instance.OnboardingSystem is { IsTeaching: true }) return;
+        bool isNew = IsSurveyOfferAvailable && IsSurveyOfferUnlocked && !surveyCompletionModel.WasSurveyShown(surveyId);
+        if (!isNew || GameStatus.Instance.OnboardingSystem is { IsTeaching: true }) return;
         surveyCompletionModel.SetSurveyShown(surveyId);
         OpenSurveyPopup(false);
     }

@@ -20,7 +20,8 @@ public sealed class BundleSectionController(IZKMachina zkMachina, IShop zkShop, 
     void OnSetup(OnBundleSectionSetupEvent? e)
     {
         view = e?.BundleSectionUIInstance as BundleSectionUI;
-        view?.UpdateSectionBundles([.. shopConfigProvider.ShopBundleSectionConfig.BundleItemConfigs.Select(ParamsOf).OfType<ShopBundleItemUIParams>()], OnBundleCellClicked);
+        var bundles = shopConfigProvider.ShopBundleSectionConfig.BundleItemConfigs.Select(ParamsOf).OfType<ShopBundleItemUIParams>();
+        view?.UpdateSectionBundles([.. bundles], OnBundleCellClicked);
     }
 
     /// <summary>Made once, as soon as the store has told a price.</summary>
