@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Lunvik.Catalogue;
 
 /// <summary>A panel along the lower edge: as wide as the window lets it, and in a high window larger, as popups are. It slides in and out.</summary>
@@ -7,6 +9,7 @@ sealed class LowerPanel : Component
 
     readonly CanvasGroup touches = new();
     float down;
+    Action? whenGone;
 
     public required float Widest { get; init; }
 
@@ -20,11 +23,20 @@ sealed class LowerPanel : Component
     protected override void OnEnabled() => Fit();
     protected override void OnLateUpdate() => Fit();
 
+    /// <summary>Not while another screen covers this one: what comes next is to be seen coming.</summary>
+    protected override void OnUpdate()
+    {
+        if (whenGone is not { } then) return;
+        whenGone = null;
+        Object.Active = false;
+        then();
+    }
+
     void Fit()
     {
         if (Object.Parent?.Rect.Size is not { } room) return;
         float size = Math.Clamp(room.Y / ReferenceHeight, 1, Largest), width = MathF.Min(Widest, room.X / size - 2 * Beside - Outside);
-        var (rect, place) = (Object.Rect, new System.Numerics.Vector2(Outside / 2 * size, Below - down * size));
+        var (rect, place) = (Object.Rect, new Vector2(Outside / 2 * size, Below - down * size));
         if ((Object.LocalScale.X, rect.Width, rect.AnchoredPosition) == (size, width, place)) return;
         (Object.LocalScale, rect.Width, rect.AnchoredPosition) = (new(size), width, place);
     }
@@ -32,7 +44,14 @@ sealed class LowerPanel : Component
     public Tween<float> LowerTo(float down, float seconds = Seconds)
     {
         Tween.KillOf(this);
-        return Tween.To(() => this.down, v => this.down = v, down, seconds, this);
+        return Tween.To(() => this.down, Put, down, seconds, this);
+
+        // At once: a panel that has just come isn't asked before the next frame.
+        void Put(float by)
+        {
+            this.down = by;
+            Fit();
+        }
     }
 
     public void SlideIn(Action? then)
@@ -45,10 +64,6 @@ sealed class LowerPanel : Component
     public void SlideOut(Action then)
     {
         touches.Interactable = false;
-        LowerTo(Away).Ease(Ease.InQuad).OnComplete(() =>
-        {
-            Object.Active = false;
-            then();
-        }).Play();
+        LowerTo(Away).Ease(Ease.InQuad).OnComplete(() => whenGone = then).Play();
     }
 }
