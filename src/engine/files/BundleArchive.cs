@@ -30,10 +30,21 @@ public static class BundleArchive
         // What a file says of its size is also the most that comes out of it.
         if (archive.Entries.Sum(static e => e.Length) > LargestSize) throw new InvalidDataException("the bundle is too large");
         var unfinished = folder + ".new";
-        if (Directory.Exists(unfinished)) Directory.Delete(unfinished, true);
-        archive.ExtractToDirectory(unfinished);
-        if (Directory.Exists(folder)) Directory.Delete(folder, true);
+        Delete(unfinished);
+        try { archive.ExtractToDirectory(unfinished); }
+        catch
+        {
+            // On a full disk the player's next save needs the room.
+            Delete(unfinished);
+            throw;
+        }
+        Delete(folder);
         Directory.Move(unfinished, folder);
+    }
+
+    static void Delete(string folder)
+    {
+        if (Directory.Exists(folder)) Directory.Delete(folder, true);
     }
 
     /// <summary>Another content has another one.</summary>

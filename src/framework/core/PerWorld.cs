@@ -3,7 +3,8 @@ namespace ZKQuorl;
 /// <summary>A static that belongs to the running <see cref="World"/>: the next world starts with a new one.</summary>
 public sealed class PerWorld<T>(Func<T> make)
 {
-    World? home;
+    // Set last: whoever sees it from another thread finds the value, too.
+    volatile World? home;
     T? value;
 
     public T Value
@@ -13,6 +14,6 @@ public sealed class PerWorld<T>(Func<T> make)
             if (home != World.Current) Value = make();
             return value!;
         }
-        set => (home, this.value) = (World.Current, value);
+        set => (this.value, home) = (value, World.Current);
     }
 }

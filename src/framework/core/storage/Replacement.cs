@@ -58,9 +58,18 @@ public static class Replacement
 
     static void WriteToDisk(string path, byte[] content)
     {
-        using var file = new FileStream(path, FileMode.Create);
-        file.Write(content);
-        file.Flush(flushToDisk: true);
+        try
+        {
+            using var file = new FileStream(path, FileMode.Create);
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        catch
+        {
+            // Half a file would keep the last room on a full disk from the next save.
+            File.Delete(path);
+            throw;
+        }
     }
 
     static void Finish(string[] paths)

@@ -136,6 +136,8 @@ public sealed class DownloadTests : IDisposable
         Assert.Null(Fetch());
         Assert.True(player.Log.Heard(complaint));
         Assert.Equal("", File.ReadAllText(player.Path("data/mine")));
+        // On a full disk half a bundle would take the room for the next save.
+        Assert.Empty(Directory.EnumerateDirectories(player.Path("data"), "*.new", SearchOption.AllDirectories));
         Assert.False(Directory.Exists(player.Path("data/google")) && Directory.EnumerateFiles(player.Path("data/google")).Any());
         // The next try begins anew.
         Send(packed);
