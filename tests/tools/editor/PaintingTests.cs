@@ -1,3 +1,4 @@
+using System.Numerics;
 using Match3Base;
 using Tools.Editor;
 using static Match3Base.PiecesConfigEnum;
@@ -44,6 +45,27 @@ public sealed class PaintingTests : IDisposable
         }
         Assert.Equal(Direction.Down, workshop[3, 4].gravityDirection);
         Assert.Single(Scenes.All<TileBrush>(), static brush => brush.IsInHand);
+    }
+
+    [Fact]
+    public void AFastHandPaintsAllOnItsWayButNothingWhileItIsBesideTheBoard()
+    {
+        Layout.Now();
+        Vector2 At(int x, int y) => workshop[x, y].Object.GetInParents<Canvas>()!.ToScreen(workshop[x, y].Object.Position);
+        void Do(InputKind kind, Vector2 at) => workshop.World.Frame(1 / 60f, [new(kind, at)]);
+        int Painted(PiecesConfigEnum piece) => Editor.grid.tiles.Count(tile => tile.objects[Match3Constants.MATCHABLE_LAYER]?.pieceConfig.Id == (int)piece);
+
+        workshop.Take(PIECE_A);
+        Do(InputKind.Down, At(2, 4));
+        Do(InputKind.Move, At(8, 4));
+        Do(InputKind.Up, At(8, 4));
+        workshop.Take(PIECE_B);
+        Do(InputKind.Down, At(1, 1));
+        Do(InputKind.Move, At(0, 1) with { X = 0 });
+        workshop.Wait();
+        Do(InputKind.Move, At(9, 8));
+        Do(InputKind.Up, At(9, 8));
+        Assert.Equal((7, 2), (Painted(PIECE_A), Painted(PIECE_B)));
     }
 
     [Fact]
