@@ -11,6 +11,8 @@ static class SceneAnew
     static IEnumerator Begin(ZKMachinaStates state, ZKMachinaLoadSceneParams scene, Action? prepare)
     {
         var flow = ZKMachina.Instance;
+        // While one screen makes way for another, the flow hears nothing.
+        yield return Wait.Until(() => flow.IsIdle);
         // To a scene that waits, the flow only leads back.
         while (flow.StateStack.Skip(1).Any(waiting => waiting.GetStateEnum() == state))
         {

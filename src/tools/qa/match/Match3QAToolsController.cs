@@ -19,10 +19,18 @@ public sealed class Match3QAToolsController : SceneController
     public void ForceWinningCondition(bool winningCondition, bool winInstantly)
     {
         if (GetMatch3Controller() is not { } match) return;
-        match.Match3GoalsController.SetAllGoalsStatusForWinOrLose(winningCondition);
-        if (!winningCondition || winInstantly) match.MoveCounter = 0;
-        // A real end comes with a move, which closes what the level teaches.
-        Match3Services.Instance.GetService<IEventManager>()!.DispatchEvent<Match3SwapEvent>();
-        match.RecheckBoardStabilization();
+        if (IsBoardAtRest) End();
+        // A move that is under way would end the match a second time. And nobody may begin another before.
+        else match.OnStabilize = End + match.OnStabilize;
+
+        void End()
+        {
+            match.OnStabilize -= End;
+            match.Match3GoalsController.SetAllGoalsStatusForWinOrLose(winningCondition);
+            if (!winningCondition || winInstantly) match.MoveCounter = 0;
+            // A real end comes with a move, which closes what the level teaches.
+            Match3Services.Instance.GetService<IEventManager>()!.DispatchEvent<Match3SwapEvent>();
+            match.RecheckBoardStabilization();
+        }
     }
 }

@@ -9,8 +9,8 @@ public sealed class WinOrLoseQATool : Component
 
     void ForceWinningCondition(bool winningCondition, bool winInstantly)
     {
-        Scenes.Find<Match3QAToolsController>()!.ForceWinningCondition(winningCondition, winInstantly);
         Object.GetInParents<QAPanelsTool>()!.HideQAToolsContainer();
+        Scenes.Find<Match3QAToolsController>(inactive: true)!.ForceWinningCondition(winningCondition, winInstantly);
     }
 
     [Template("QATools/Match/End")]
