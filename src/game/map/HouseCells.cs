@@ -13,10 +13,11 @@ static class HouseCells
     static SceneObject UnderWay()
     {
         SceneObject land = MapCells.Land(), enter = Enter(), pin = Pin(), episode = Episode().Round(4, 8);
-        var name = Kit.Label("house_1_title", 40).Fitting(280).Named("Name").Hold(Anchor.Top, 0, -14);
-        var progress = Kit.Progress(252, 42, 0, "0%").Hold(Anchor.Bottom, 0, 20);
+        var name = Kit.Label("house_1_title", 40).Fitting(320).Named("Name").Hold(Anchor.Top, 0, -18);
+        var progress = Kit.Progress(304, 40, 0, "0%").Hold(Anchor.Bottom, 0, 30);
         var bar = ProgressBarView.On(progress);
-        var card = Kit.Panel(344, 132, name, progress.With(_ => bar), episode).Named("Card").Hold(Anchor.Top, 0, -SignAt);
+        var card = Kit.Panel(388, 148, name, progress.With(_ => bar), episode).Named("Card").Hold(Anchor.Top, 0, -SignAt);
+        card.Get<Image>()!.Edges = .72f;
         return MapCells.Cell("HouseUnderWay", land, card, enter, pin).With(_ => new HouseCellViewActive
         {
             houseImage = land.Get<Portrait>()!,
@@ -74,7 +75,7 @@ static class HouseCells
         });
     }
 
-    static SceneObject Enter() => HouseAccessButton.Build().Hold(Anchor.Top, 0, -SignAt - 132);
+    static SceneObject Enter() => HouseAccessButton.Build().Hold(Anchor.Top, 0, -SignAt - 146);
     static SceneObject Episode() => Kit.Badge("1", 58);
     static SceneObject Name(string term, float width = 284) => Kit.Title(term, 38).Fitting(width).Aligned(Anchor.Left).Hold(Anchor.Left, 40, 2);
 
