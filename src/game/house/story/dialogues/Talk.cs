@@ -11,7 +11,7 @@ namespace Lunvik.House;
 public sealed class Talk : Component
 {
     public const float LeaveSeconds = .2f, PaperWidth = 1800;
-    const float ComeSeconds = .34f, TurnSeconds = .22f, LettersPerSecond = 80, Listens = .93f, Below = 1100;
+    const float ComeSeconds = .34f, TurnSeconds = .22f, LettersPerSecond = 80, Listens = .93f, Below = 1100, Margin = 30;
 
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     int said;
@@ -84,10 +84,10 @@ public sealed class Talk : Component
     {
         if (Paper.Parent!.Rect.Width == width) return;
         width = Paper.Parent.Rect.Width;
-        Paper.Rect.Width = MathF.Min(PaperWidth, width - 60);
+        Paper.Rect.Width = MathF.Min(PaperWidth, width - 2 * Margin);
         float aside = MathF.Min(525, width / 2 - 330);
         foreach (var (i, speaker) in Speakers.Index()) speaker.Place.Rect.AnchoredPosition = speaker.Place.Rect.AnchoredPosition with { X = i == 0 ? -aside : aside };
-        if (YourTurn is not null) YourTurn.Parent!.LocalScale = new(MathF.Min(1, width / YourTurn.Rect.Width));
+        if (YourTurn is not null) YourTurn.Parent!.LocalScale = new(MathF.Min(1, width / (YourTurn.Rect.Width + 2 * Margin)));
     }
 
     protected override void OnUpdate()
