@@ -111,7 +111,10 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void After_a_visit_to_a_place_all_is_seen_as_before()
     {
-        PivotCamera.InitPivotCamera(-45);
+        PivotCamera.InitPivotCamera(45);
+        // The place came into view, and was tapped before the house stood still.
+        PivotCamera.Rotate(-90, .5f);
+        Frames(2);
         PivotCamera.SetDefaultZoom();
         PivotCamera.SnapToPositionAndRotation(new(1, 0, 2), 45);
         Frames(3);

@@ -72,7 +72,7 @@ public sealed partial class CameraInput : Component
     public void SetDefaultZoom()
     {
         if (zooming is { IsOver: false }) return;
-        (originalZoom, originalPlace, originalAngles) = (cam.HalfHeight, Pivot.LocalPosition, Pivot.LocalAngles);
+        (originalZoom, originalPlace, originalAngles) = (cam.HalfHeight, Pivot.LocalPosition, Pivot.LocalAngles with { Y = PivotCamera.Facing });
     }
 
     public Tween RestoreZoom()
@@ -99,7 +99,7 @@ public sealed partial class CameraInput : Component
     /// <summary>How the player sees the house. On the way back from a place, that is how it will be.</summary>
     public (Vector3 Place, float Yaw, float HalfHeight) View
     {
-        get => returning is { IsOver: false } ? (originalPlace, originalAngles.Y, originalZoom / narrow) : (Pivot.LocalPosition, Pivot.LocalAngles.Y, HalfHeight);
+        get => returning is { IsOver: false } ? (originalPlace, originalAngles.Y, originalZoom / narrow) : (Pivot.LocalPosition, PivotCamera.Facing, HalfHeight);
         set
         {
             (Pivot.LocalPosition, HalfHeight) = (value.Place, value.HalfHeight);

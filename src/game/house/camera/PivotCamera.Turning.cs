@@ -7,6 +7,11 @@ public sealed partial class PivotCamera
 {
     const float OrbitSeconds = 1;
 
+    float turnsTo;
+
+    /// <summary>How it stands, or will stand when it has turned.</summary>
+    public static float Facing => IsRotating() ? Eye.turnsTo : GetCameraCurrentRotation();
+
     public static bool IsRotating() => current.Value is { rotating: true };
 
     /// <summary>Turns the view; in the catalogue round the chosen place. Nothing while it still turns.</summary>
@@ -21,7 +26,7 @@ public sealed partial class PivotCamera
     void Turn(float by, float seconds, bool forceCatalogOffset)
     {
         if (rotating) return;
-        rotating = true;
+        (rotating, turnsTo) = (true, Pivot.LocalAngles.Y + by % 360);
         var turn = forceCatalogOffset || ZKMachina.Instance.GetCurrentState() == ZKMachinaStates.CATALOG ? CatalogRotation(by, seconds) : HouseRotation(by, seconds);
         if (turn is null) rotating = false;
         else turn.OnComplete(() => rotating = false).Play();
