@@ -33,6 +33,7 @@ public sealed class BannerCellView : Component
             mark.GetInChildren<Text>()!.Value = (i + 1).ToString();
         }
     }
+
     [Template("Map/Season")]
     static SceneObject Open() => Build("Season", isLocked: false);
 

@@ -87,8 +87,8 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         camera.Object.Angles = camera.Object.Angles with { Y = PivotCamera.GetCameraCurrentRotation() };
         float far = camera.HalfHeight;
         camera.HalfHeight *= Closer;
-        // The front door would hide half of the room behind it.
-        if (Scenes.Find<HouseView>()?.Landmarks is { } landmarks) camera.Ignored.Add(landmarks);
+        // It would hide half of the room behind it.
+        if (Scenes.Find<HouseView>()?.Door is { } door) camera.Ignored.Add(door);
         photograph = camera.Shoot(screenshotWidth, screenshotHeight);
         camera.HalfHeight = far;
         camera.Ignored.Clear();

@@ -29,8 +29,11 @@ public sealed class HousePlan : Asset
     /// <summary>Those between rooms, always low.</summary>
     public KerbPlan[] Kerbs = [];
 
-    /// <summary>What belongs to the house and not to a room: a door, chimneys, a tree.</summary>
+    /// <summary>What belongs to the house and not to a room: chimneys, a tree.</summary>
     public ThingPlan[] Things = [];
+
+    /// <summary>Where it's a frame that stands by itself. Photographs of the room behind it leave it out.</summary>
+    public ThingPlan? Door;
 }
 
 public enum Finish { Panels, Boards, Timber }

@@ -15,7 +15,8 @@ public static class HouseScene
     {
         var plan = Plan(id);
         var house = Grounds(plan);
-        house.Add(new HouseView { ViewSafeRadius = plan.Farthest, InitialRotation = plan.Yaw, HalfHeight = plan.HalfHeight, Farthest = plan.Farthest, Landmarks = house.Below("Landmarks") });
+        var door = house.Children.FirstOrDefault(static c => c.Name == "Door");
+        house.Add(new HouseView { ViewSafeRadius = plan.Farthest, InitialRotation = plan.Yaw, HalfHeight = plan.HalfHeight, Farthest = plan.Farthest, Door = door });
         foreach (var room in plan.Rooms) house.Add(new PlannedRoom(plan, room).Build());
         return house;
     }
@@ -35,9 +36,8 @@ public static class HouseScene
             }, fine: .005f),
             new Garden(plan).Build(),
         };
-        var landmarks = new SceneObject("Landmarks");
-        foreach (var thing in plan.Things) landmarks.Add(Placed(thing));
-        house.Add(landmarks);
+        foreach (var thing in plan.Things) house.Add(Placed(thing));
+        if (plan.Door is { } door) house.Add(Placed(door).Named("Door"));
         house.LocalPosition = World(-plan.Middle, 0);
         return house;
     }

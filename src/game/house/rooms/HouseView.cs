@@ -13,6 +13,5 @@ public sealed class HouseView : Component
     public float HalfHeight { get; init; } = 5;
     public float Farthest { get; init; } = 8;
 
-    /// <summary>What stands between its rooms and before them, such as the front door.</summary>
-    public SceneObject? Landmarks { get; init; }
+    public SceneObject? Door { get; init; }
 }
