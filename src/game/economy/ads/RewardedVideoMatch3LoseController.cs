@@ -55,7 +55,7 @@ public sealed class RewardedVideoMatch3LoseController : RewardedVideoControllerB
         foreach (var reward in rewards) reward.ConsumeReward();
         // The level goes on, and may end with the game.
         creditSystem.ForcePersist();
-        SetGivenRewardsList([.. rewards.Where(static r => r.Type != GachaRewardType.MoreMoves).Select(static r => r.ToRewardBase()!)]);
+        SetGivenRewardsList(DrawnGachaEntry.GetRewardBaseList());
         GameServices.GetService<IGameAnalytics>()?.VirtualOfferAnalytics.LogVirtualOfferRewardedAd(adLocation.Name, true, true, true, first.Amount,
             GachaReward.CREDIT_REWARD_SOURCE, first.Type.ToString(), true);
         playerSegmentation.Reset();

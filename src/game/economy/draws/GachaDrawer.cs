@@ -8,7 +8,8 @@ public sealed class GachaEntry
 
     public GachaEntry Clone() => new() { Weight = Weight, Rewards = Rewards.ConvertAll(r => r.Clone()) };
 
-    public List<RewardBase> GetRewardBaseList() => [.. Rewards.Select(r => r.ToRewardBase()).OfType<RewardBase>()];
+    /// <summary>Without more moves: those exist only in the level that runs.</summary>
+    public List<RewardBase> GetRewardBaseList() => [.. Rewards.Where(static r => r.Type != GachaRewardType.MoreMoves).Select(static r => r.ToRewardBase()).OfType<RewardBase>()];
 }
 
 /// <summary>Spins the wheel: heavy fields come up more often.</summary>
