@@ -7,8 +7,7 @@ namespace Lunvik.Economy;
 public sealed class UIGachaDrawer : Component
 {
     const float FullCircle = 360, LeanDegrees = 12, LeanSeconds = .2f, Duration = 3.8f, PinDegrees = 18, PinSeconds = .12f, LampsRest = .4f, LampsSpin = .12f;
-    const int Turns = 4;
-
+    const int Turns = 4, Fields = 8;
     const float Size = 844;
 
     /// <summary>All but the uppermost field.</summary>
@@ -106,10 +105,10 @@ public sealed class UIGachaDrawer : Component
     {
         var disc = Kit.Picture("wheel/disc", Size).Hold(Anchor.Middle);
         List<GachaSegmentSlot> slots = [];
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < Fields; i++)
         {
             var slot = GachaSegmentSlot.Build(124, 272, 54, new(0, 186));
-            slot.Holder.LocalAngles = new(0, 0, -45 * i);
+            slot.Holder.LocalAngles = new(0, 0, -FullCircle / Fields * i);
             disc.Add(slot.Holder);
             slots.Add(slot);
         }

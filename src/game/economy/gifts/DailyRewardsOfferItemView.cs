@@ -24,8 +24,9 @@ public sealed class DailyRewardsOfferItemView : Component
         if (rewards is not [var reward, ..]) return;
         var icon = RewardCellView.Icon(reward, 170).Round(Width / 2, 183);
         var amount = Kit.Number(AmountOf(reward), 84).Fitting(WindowWidth).Named("Amount").Round(Width / 2, 414);
-        Object.With(icon, amount);
-        foreach (var thing in (ReadOnlySpan<SceneObject>)[icon, amount]) thing.ScaleTo(1, JumpSeconds).From(default(System.Numerics.Vector3)).Ease(Ease.OutBack).Unscaled().Play();
+        SceneObject[] prize = [icon, amount];
+        Object.With(prize);
+        foreach (var thing in prize) thing.ScaleTo(1, JumpSeconds).From(default(System.Numerics.Vector3)).Ease(Ease.OutBack).Unscaled().Play();
         ZKQuorl.ZKApp.Audio.PlaySound("sfx_interface_levelup_cards", additively: true);
     }
 

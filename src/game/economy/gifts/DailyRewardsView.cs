@@ -26,7 +26,8 @@ public sealed class DailyRewardsView : Component
     {
         shouldShowHCOffer = model.ToggleFeatureByCurrentDay(model.RemoteConfig.GetHCOfferDays());
         HcOffer.SetupView(model.RemoteConfig);
-        days = [.. model.CycleDailyItems.Select(day => DailyItemView.Setup(day, model.RemoteConfig.GetShowPrizes(), day == model.CurrentDailyItem, day == model.CycleDailyItems[^1]))];
+        bool showPrizes = model.RemoteConfig.GetShowPrizes();
+        days = model.CycleDailyItems.ConvertAll(day => DailyItemView.Setup(day, showPrizes, isCurrentItem: day == model.CurrentDailyItem, isLastDay: day == model.CycleDailyItems[^1]));
         if (model.CurrentDailyItem?.GetRewards() is [var reward, ..])
         {
             var gift = TodaysGift.Of(reward, isBest: model.CurrentDay == model.CycleDailyItems.Count);

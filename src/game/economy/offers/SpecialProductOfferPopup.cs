@@ -67,9 +67,15 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
     /// <summary>Last of all, and from then on it wobbles now and then.</summary>
     void LandSeal()
     {
-        Sequence.Of().Append(.6f).Append(() => (Seal.Active, Seal.LocalScale) = (true, new(2.4f))).Append(Seal.ScaleTo(1, .18f).Ease(Ease.InQuad))
-            .Append(Seal.ScaleTo(new Vector3(1.14f, .86f, 1), .07f)).Append(Seal.ScaleTo(1, .2f).Ease(Ease.OutBack)).For(Seal).Unscaled().Play();
-        Sequence.Of().Append(3f).Append(Turn(20)).Append(Turn(4)).Append(Turn(12)).For(Seal).Unscaled().Forever().Play();
+        Sequence.Of().Append(.6f)
+            .Append(() => (Seal.Active, Seal.LocalScale) = (true, new(2.4f)))
+            .Append(Seal.ScaleTo(1, .18f).Ease(Ease.InQuad))
+            .Append(Seal.ScaleTo(new Vector3(1.14f, .86f, 1), .07f))
+            .Append(Seal.ScaleTo(1, .2f).Ease(Ease.OutBack))
+            .For(Seal).Unscaled().Play();
+        Sequence.Of().Append(3f)
+            .Append(Turn(20)).Append(Turn(4)).Append(Turn(12))
+            .For(Seal).Unscaled().Forever().Play();
     }
 
     Tween Turn(float degrees) => Seal.TurnTo(new(0, 0, degrees), .12f).Ease(Ease.InOutQuad);
