@@ -1,4 +1,3 @@
-using System.Text.Json;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -14,46 +13,6 @@ sealed class Shoppers : IDisposable
         public string? GetValue(string key) => Values.GetValueOrDefault(key);
         public T? GetValue<T>(string key) where T : class => GetValue(key) is { } text ? JsonUtils.DeserializeObject<T>(text) : null;
         public string GetRemoteValue(string key) => "";
-    }
-
-    /// <summary>Forgets a payment only when the game has finished it, and nothing when the game dies.</summary>
-    public sealed class Till(string? file = null) : IStore
-    {
-        public List<StorePurchase> Open { get; } = file is not null && File.Exists(file) ? JsonSerializer.Deserialize<List<StorePurchase>>(File.ReadAllText(file))! : [];
-        public event Action<StorePurchase>? Purchased;
-        public event Action<string, StoreFailure>? Failed;
-        public bool IsSilent { get; set; }
-        public void Connect(IReadOnlyCollection<string> storeIds, Action<bool> done)
-        {
-            if (IsSilent) return;
-            done(true);
-            foreach (var purchase in Open.ToList()) Purchased?.Invoke(purchase);
-        }
-        public StorePrice? PriceOf(string storeId) => new("$1.99", 1.99f, "USD");
-        public void Buy(string storeId) { }
-        public void Pay(StorePurchase purchase)
-        {
-            Open.Add(purchase);
-            Write();
-            Purchased?.Invoke(purchase);
-        }
-        public void Refuse(string storeId, StoreFailure why) => Failed?.Invoke(storeId, why);
-        public void Restore(Action<bool> done) => done(true);
-        public bool IsSubscribed(string storeId) => false;
-        public event Action? Finishing;
-        public void Finish(StorePurchase purchase)
-        {
-            Finishing?.Invoke();
-            Open.Remove(purchase);
-            Write();
-        }
-
-        void Write()
-        {
-            if (file is null) return;
-            File.WriteAllText(file + ".new", JsonSerializer.Serialize(Open));
-            File.Move(file + ".new", file, overwrite: true);
-        }
     }
 
     const string Credit = """

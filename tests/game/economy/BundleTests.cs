@@ -1,3 +1,4 @@
+using Framework.Tests.Services;
 using Lunvik.Economy;
 using Lunvik.Levels;
 using Lunvik.Persistence;
@@ -8,24 +9,20 @@ using ZKQuorl.Services;
 
 namespace Game.Tests.Economy;
 
-/// <summary>Bundles, in front of a store that answers when it's told.</summary>
-public sealed class BundleTests : IDisposable, IShopConfigProvider, IStore
+public sealed class BundleTests : IDisposable, IShopConfigProvider
 {
     readonly Player player = new();
     readonly ZKMachinaMockImplementation screens = new();
-    readonly List<string> asked = [];
+    readonly Till till = new();
     readonly ShopManager shop;
     readonly SceneObject bundles;
 
     public ShopDailyOffers ShopDailyOffers => new();
     public ShopBundleSectionConfig ShopBundleSectionConfig => Resources.Load<ShopBundleSectionConfig>("Shop/Configs/BundleSection/ShopBundleSectionConfig")!;
 
-    public event Action<StorePurchase>? Purchased;
-    public event Action<string, StoreFailure>? Failed;
-
     public BundleTests()
     {
-        OutsideServices.Store = this;
+        OutsideServices.Store = till;
         GameStatus.Instance.TimerSystem = new TimerSystem();
         ZKApp.Clocks = ZKRealWorldClocks.Create();
         GameStatus.Instance.LivesSystem = new LivesSystem(GameStatus.Instance.CreditsSystem, new TimerSystem(), ZKPlayerPrefs.Instance, new(), null);
@@ -45,13 +42,6 @@ public sealed class BundleTests : IDisposable, IShopConfigProvider, IStore
         player.Dispose();
     }
 
-    void IStore.Connect(IReadOnlyCollection<string> storeIds, Action<bool> done) => done(true);
-    public StorePrice? PriceOf(string storeId) => new("3 €", 3, "EUR");
-    void IStore.Buy(string storeId) => asked.Add(storeId);
-    void IStore.Restore(Action<bool> done) => done(true);
-    public bool IsSubscribed(string storeId) => false;
-    void IStore.Finish(StorePurchase purchase) { }
-
     void Tap(string bundle) => bundles.Button(bundle).Click();
     (ZKMachinaTriggers, Asset?) Answer => screens.Triggers[^1];
 
@@ -61,13 +51,13 @@ public sealed class BundleTests : IDisposable, IShopConfigProvider, IStore
         shop.BuyWithIAP(shop.GetProduct("gems_jar")!, static (_, _) => { });
         Tap("bundle_picnic");
         Assert.True(Answer is (ZKMachinaTriggers.IAPStoreConfirmation, ShopPurchaseConfirmationParams { success: false }));
-        Failed!("pricklepear.gems_jar", StoreFailure.Cancelled);
+        till.Refuse("pricklepear.gems_jar", StoreFailure.Cancelled);
 
         double before = player[ZKCreditType.HC];
         Tap("bundle_picnic");
         Tap("bundle_harvest");
-        Assert.Equal(["pricklepear.gems_jar", "pricklepear.bundle_picnic"], asked);
-        Purchased!(new("paid", asked[^1], IsRestored: false));
+        Assert.Equal(["pricklepear.gems_jar", "pricklepear.bundle_picnic"], till.Asked);
+        till.Pay(new("paid", till.Asked[^1], IsRestored: false));
         Assert.Equal(before + 200, player[ZKCreditType.HC]);
         Assert.True(Answer is (ZKMachinaTriggers.Reward, RewardScreenParams { RewardsBundle.Rewards: [CreditReward { Amount: 200 }, _, _, TimeBasedReward { Amount: 30 }] }));
     }

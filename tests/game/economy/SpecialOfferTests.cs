@@ -1,3 +1,4 @@
+using Framework.Tests.Services;
 using Lunvik.Core;
 using Lunvik.Persistence;
 using Lunvik.SpecialProductOffer;
@@ -8,15 +9,15 @@ using ZKQuorl.Services;
 
 namespace Game.Tests.Economy;
 
-public sealed class SpecialOfferTests : IDisposable, ITriggerableActionController, ISpecialProductOfferButton, IStore
+public sealed class SpecialOfferTests : IDisposable, ITriggerableActionController, ISpecialProductOfferButton
 {
     readonly Player player = new();
     readonly MovedClock clock = new();
     readonly ZKMachinaMockImplementation screens = new();
     readonly List<TriggerableAction> waiting = [];
-    readonly List<StorePurchase> unfinished = [];
+    Till till = new();
     Action? click;
-    bool isShown, isSlow;
+    bool isShown;
 
     public SpecialOfferTests() => player.Remote.Values["SpecialProductOfferConfiguration"] = """
         { "ActiveSpecialProductOfferIdList": ["MovingIn", "MovingIn"],
@@ -35,8 +36,7 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
         clock.Pass(minutesLater * 60);
         player.Start();
         player.World.Calendar = clock;
-        OutsideServices.Store = this;
-        Purchased = null;
+        OutsideServices.Store = till = new() { Open = till.Open };
         GameServices.RegisterService<Lunvik.Analytics.IGameAnalytics>(Reporting());
         GameStatus.Instance.TimerSystem = new TimerSystem();
         var iap = new IAPManager(new ShopAnalytics(player.Reports));
@@ -67,20 +67,6 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
     void Lunvik.HUD.IDeactivatableHudButton.Activate() { }
     void ISpecialProductOfferButton.StartTimer(int startTimeInSec, int durationInSec) { }
     void ISpecialProductOfferButton.StopTimer() { }
-
-    public event Action<StorePurchase>? Purchased;
-    public event Action<string, StoreFailure>? Failed { add { } remove { } }
-    void IStore.Connect(IReadOnlyCollection<string> storeIds, Action<bool> done)
-    {
-        done(true);
-        if (!isSlow) Report();
-    }
-    void Report() => unfinished.ToList().ForEach(p => Purchased?.Invoke(p));
-    StorePrice? IStore.PriceOf(string storeId) => new("$2.99", 2.99f, "USD");
-    void IStore.Buy(string storeId) => unfinished.Add(new("paid", storeId, IsRestored: false));
-    void IStore.Restore(Action<bool> done) => done(true);
-    bool IStore.IsSubscribed(string storeId) => false;
-    void IStore.Finish(StorePurchase purchase) => unfinished.Remove(purchase);
 
     string Opened => string.Join(' ', screens.Triggers.Select(static t => t.Trigger));
 
@@ -160,10 +146,11 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
         var product = ZKApp.Shop.GetProduct("starter_basket")!;
         SpecialProductOfferModel.SetPurchasesBefore("MovingIn", product.PurchaseCount);
         ZKApp.Shop.BuyWithIAP(product, static (_, _) => Assert.Fail("nobody waits any more"));
+        var payment = new StorePurchase("paid", till.Asked[^1], IsRestored: false);
         double coins = player[ZKCreditType.SC];
-        isSlow = late;
+        if (!late) till.Open.Add(payment);
         Visit(minutesLater: late ? 50 : 70);
-        if (late) Report();
+        if (late) till.Pay(payment);
         player.World.Frame(.1f);
         Assert.Equal((coins + 800, "Reward", false), (player[ZKCreditType.SC], Opened, isShown));
         Visit();
