@@ -11,6 +11,21 @@ public interface IDeactivatableHudButton
     void Deactivate();
     /// <summary>The next screen brings it.</summary>
     void Activate();
+
+    /// <summary>At once, and with the screens that follow.</summary>
+    void SetAvailable(bool isAvailable)
+    {
+        if (isAvailable)
+        {
+            Activate();
+            Show();
+        }
+        else
+        {
+            Hide();
+            Deactivate();
+        }
+    }
 }
 
 public class DeactivatableHudButton : IDeactivatableHudButton

@@ -99,16 +99,9 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
 
     void UpdateButton()
     {
-        if (running is [.., var last])
-        {
-            button.Activate();
-            button.Show();
-            button.StartTimer(last.Times.OfferStartTimeInSec, last.Times.OfferDurationInSec);
-            return;
-        }
-        button.StopTimer();
-        button.Hide();
-        button.Deactivate();
+        button.SetAvailable(running is not []);
+        if (running is [.., var last]) button.StartTimer(last.Times.OfferStartTimeInSec, last.Times.OfferDurationInSec);
+        else button.StopTimer();
     }
 
     OfferTimeValues ConfigureOfferTimer(string offerId, SpecialProductOfferConfig config)

@@ -68,17 +68,7 @@ public sealed class SurveyOfferController(ISurveyRemoteConfig surveyConfig, IZKM
         OpenSurveyPopup(false);
     }
 
-    void UpdateSurveyOfferButton()
-    {
-        if (IsSurveyOfferAvailable && IsSurveyOfferUnlocked)
-        {
-            button.Activate();
-            button.Show();
-            return;
-        }
-        button.Hide();
-        button.Deactivate();
-    }
+    void UpdateSurveyOfferButton() => button.SetAvailable(IsSurveyOfferAvailable && IsSurveyOfferUnlocked);
 
     void OpenSurveyPopup(bool openedUsingButton)
     {
