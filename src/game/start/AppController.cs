@@ -102,6 +102,8 @@ public sealed class AppController : Component
     {
         ZKDebugUILogs.DebugUILogsStatusEvent -= OnDebugUILogsStatusChanged;
         GameStatus.Instance.Dispose();
+        // It listens to what happens in this game, and would tell nothing of the next.
+        GameServices.UnregisterService<INarrativeDispatcher>(null);
         POCOSingletonManager.ClearAll();
     }
 

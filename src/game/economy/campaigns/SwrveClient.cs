@@ -37,7 +37,7 @@ public sealed class SwrveClient : Component, ISwrveClient
             return;
         }
         GameServices.RegisterService<ISwrveClient>(this);
-        ZKApp.InstanceManager.KeepAcrossLoads(Object);
+        Object.KeepAcrossLoads();
         if (Service is null) return;
         Service.Dismissed += OnDismiss;
         var build = BuildConfig.Get();
