@@ -12,7 +12,7 @@ public sealed class ShopPopup : TweenPopupBase
     const int Daily = 0, Gems = 2;
 
     SceneObject? window;
-    bool isUpright;
+    Func<SceneObject>? shape;
 
     public required SceneObject Panel { get; init; }
     public required SceneObject Ribbon { get; init; }
@@ -21,7 +21,13 @@ public sealed class ShopPopup : TweenPopupBase
     // All other ways lead here for want of gems.
     int FirstTab => ScreenParams is ShopScreenParams { EntryPoint: not ShopEntryPoint.HUDButton } ? Gems : Daily;
 
-    bool IsRoomUpright => Object.Rect.Width < Object.Rect.Height;
+    /// <summary>What the room is wide enough for.</summary>
+    Func<SceneObject> FittingShape => (Object.Rect.Width / Object.Rect.Height) switch
+    {
+        < 1 => ShopWindow.Upright,
+        < 1.25f => ShopWindow.Square,
+        _ => ShopWindow.Wide,
+    };
 
     protected override void OnStarted()
     {
@@ -33,17 +39,17 @@ public sealed class ShopPopup : TweenPopupBase
     /// <summary>Not before the store has answered: the card that was tapped tells how it went.</summary>
     protected override void OnLateUpdate()
     {
-        if (window is not null && IsRoomUpright != isUpright && !window.GetInChildren<StoreWait>()!.IsAsking) Furnish();
+        if (window is not null && FittingShape != shape && !window.GetInChildren<StoreWait>()!.IsAsking) Furnish();
     }
 
     void Furnish()
     {
-        isUpright = IsRoomUpright;
+        shape = FittingShape;
         int chosen = window?.Get<TabBar>()!.Chosen ?? FirstTab;
         window?.Destroy();
-        window = isUpright ? ShopWindow.Upright() : ShopWindow.Wide();
+        window = shape();
         window.Get<TabBar>()!.Chosen = chosen;
-        var (beside, above) = isUpright ? (0f, ShopWindow.TabHeight + RibbonAboveTabs) : (ShopWindow.TabWidth, 0f);
+        var (beside, above) = shape == ShopWindow.Upright ? (0f, ShopWindow.TabHeight + RibbonAboveTabs) : (ShopWindow.TabWidth, 0f);
         Panel.Sized(window.Rect.Width + beside, window.Rect.Height + above).Add(window.Hold(Anchor.LowerRight));
         window.ToBack();
         Ribbon.Hold(Anchor.Top, beside / 2, 56);

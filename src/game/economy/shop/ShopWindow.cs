@@ -10,10 +10,15 @@ static class ShopWindow
 
     static readonly (string Icon, string Term)[] signs = [("icons/gift", "shop_daily"), ("icons/basket", "shop_bundles"), ("icons/gem", "shop_gems")];
 
-    public static SceneObject Wide() => Build(Kit.Tabbed(Kit.Panel(1638, 888), 124, signs), Top);
+    public static SceneObject Wide() => Beside(1638);
 
     /// <summary>All of a section is seen at once here, too: there are more rows.</summary>
     public static SceneObject Upright() => Build(Kit.TabbedAbove(Kit.Panel(1112, 1544), 24, 310, TabHeight, signs), Edge);
+
+    /// <summary>Fewer cards are seen at once, so that they needn't shrink. The edge of the next one tells that there are more.</summary>
+    public static SceneObject Square() => Beside(1180);
+
+    static SceneObject Beside(float width) => Build(Kit.Tabbed(Kit.Panel(width, 888), 124, signs), Top);
 
     static SceneObject Build(SceneObject tabbed, float top)
     {

@@ -39,13 +39,13 @@ public abstract class ShopSection : Component
         if (cards is not [var first, ..]) return window.X;
         Vector2 step = first.Rect.Size + new Vector2(Apart), room = window + new Vector2(Apart);
         int columns = Math.Max(1, (int)(room.X / step.X)), mostRows = Math.Max(1, (int)(room.Y / step.Y));
-        int rows = Math.Min((cards.Count + columns - 1) / columns, mostRows), seen = columns * rows;
+        int rows = Math.Min((cards.Count + columns - 1) / columns, mostRows), inRow = Math.Max(columns, (cards.Count + rows - 1) / rows);
         var edge = (room - new Vector2(columns, rows) * step) / 2;
         float width = window.X;
         for (int i = 0; i < cards.Count; i++)
         {
-            float x = edge.X + (i / seen * columns + i % columns) * step.X;
-            cards[i].At(x, edge.Y + i % seen / columns * step.Y);
+            float x = edge.X + i % inRow * step.X;
+            cards[i].At(x, edge.Y + i / inRow * step.Y);
             width = MathF.Max(width, x + step.X - Apart + edge.X);
         }
         return width;
