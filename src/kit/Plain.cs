@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Flat and dark widgets for consoles and workshops, so that nobody takes them for the game. Their words are the makers' own and aren't translated.</summary>

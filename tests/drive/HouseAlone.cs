@@ -1,5 +1,4 @@
 using System.Numerics;
-using Lunvik.Core;
 using Lunvik.House;
 using Lunvik.House.Plans;
 using ZKQuorl;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Drive;
 
 /// <summary>A small scene in which every kind of step can be tried.</summary>

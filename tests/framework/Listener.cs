@@ -1,4 +1,3 @@
-using ZKQuorl;
 using ZKQuorl.Logs;
 
 namespace Framework.Tests;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>What the player touches in the scene, and the gestures that come of it. Buttons and other widgets go on when this is off.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Plays one sound at a time. It falls silent when its object is switched off.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Chooses a number between two others by pulling a knob.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>How a popup comes and goes: the dark first, then the panel, then what lies on it from left to right.</summary>

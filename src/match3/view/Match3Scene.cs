@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Match3Base;
 
 /// <summary>The scene in which a level is played.</summary>

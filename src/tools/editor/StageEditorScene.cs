@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Engine.Plain;
 
 namespace Tools.Editor;

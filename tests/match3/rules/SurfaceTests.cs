@@ -1,5 +1,3 @@
-using static Match3Base.Match3Constants;
-
 namespace Match3.Tests;
 
 /// <summary>Pieces and belts that are drawn as one with their neighbours.</summary>

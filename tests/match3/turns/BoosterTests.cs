@@ -1,5 +1,4 @@
 using ZKMatch3Base;
-using ZKQuorl.Services;
 using static Match3Base.Match3Constants;
 
 namespace Match3.Tests.Turns;

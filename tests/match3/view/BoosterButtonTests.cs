@@ -1,4 +1,3 @@
-using ZKMatch3Base;
 using ZKQuorl.Services;
 
 namespace Match3.Tests;

@@ -1,4 +1,3 @@
-using ZKMatch3Base;
 using ZKQuorl.Flow;
 using ZKQuorl.Services;
 

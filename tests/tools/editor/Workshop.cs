@@ -1,7 +1,5 @@
 using Match3Base;
 using Tools.Editor;
-using ZKQuorl;
-using Grid = Tools.Editor.Grid;
 
 namespace Tools.Tests;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>All solid things of a world, and the light on them: it follows what comes, goes and moves.</summary>

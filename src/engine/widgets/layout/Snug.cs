@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Keeps its child in the middle, and shrinks it when it finds no room.</summary>

@@ -1,5 +1,3 @@
-using ZKQuorl.Logs;
-
 namespace ZKQuorl;
 
 /// <summary>Logging in the name of any object: its class is the source.</summary>

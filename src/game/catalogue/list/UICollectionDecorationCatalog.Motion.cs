@@ -1,5 +1,3 @@
-using Lunvik.Catalogue;
-
 namespace Lunvik.General.Collection;
 
 public sealed partial class UICollectionDecorationCatalog

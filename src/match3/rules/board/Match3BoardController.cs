@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Match3Base.Match3Constants;
 
 namespace Match3Base;
 

@@ -1,5 +1,3 @@
-using ZKMatch3Base;
-
 namespace Match3Base.Events;
 
 /// <summary>An offer was taken and what it grants is on the board: now its moves come.</summary>

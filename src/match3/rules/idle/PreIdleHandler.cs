@@ -1,5 +1,3 @@
-using Match3Base.Events;
-
 namespace Match3Base;
 
 /// <summary>Lets everything that moves by itself take its step after a move.</summary>

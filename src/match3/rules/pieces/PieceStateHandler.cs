@@ -1,5 +1,3 @@
-using Match3Base.Events;
-
 namespace Match3Base;
 
 /// <summary>Follows pieces that change when hit and go together once all have changed.</summary>

@@ -1,4 +1,3 @@
-using Match3Base.Events;
 using static Match3Base.Direction;
 
 namespace Match3Base;

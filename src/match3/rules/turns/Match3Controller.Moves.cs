@@ -1,5 +1,4 @@
 using System.Collections;
-using static Match3Base.Match3Constants;
 
 namespace Match3Base;
 

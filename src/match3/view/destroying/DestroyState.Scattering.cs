@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Match3Base.Match3Constants;
 
 namespace Match3Base;

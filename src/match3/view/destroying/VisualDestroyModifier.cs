@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Match3Base;
 
 /// <summary>One piece that is about to be seen going, and whose kind does more than that.</summary>

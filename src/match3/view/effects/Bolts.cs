@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Match3Base;
 
 /// <summary>The rainbow's bolts, and the gust that shows where pieces fall another way.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Match3Base;
 
 /// <summary>Says that the pieces are being mixed, because no move was possible.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace zkquorlmatch3;
 
 /// <summary>Says in a box beside the mouse what lies under it.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ZKMatch3Base;
 
 namespace Match3Base;

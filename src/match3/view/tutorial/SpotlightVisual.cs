@@ -1,5 +1,3 @@
-using System.Numerics;
-using ZKMatch3Base;
 using static Match3Base.Match3Constants;
 
 namespace Match3Base;

@@ -1,5 +1,3 @@
-using static Engine.Partials;
-
 namespace Engine;
 
 /// <summary>Plays one instrument into a buffer. Fade says how long its lowest tone rings.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Match3Base;
 
 /// <summary>A glint on a power, now and then.</summary>
