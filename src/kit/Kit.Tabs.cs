@@ -33,9 +33,9 @@ public static partial class Kit
 
     static SceneObject TabAbove(string icon, string term, float width, float height, bool chosen)
     {
-        const float Sign = 92, Letters = 40;
+        const float Sign = 84, Letters = 40;
         var sheet = Sheet(height, width, chosen).Turned(-90).Hold(Anchor.Middle);
-        return Box("Tab", width, height, sheet, Row(8, Picture(icon, Sign), (chosen ? Label(term, Letters) : Title(term, Letters)).Fitting(width - Sign - 70)).Hold(Anchor.Top, 0, -30));
+        return Box("Tab", width, height, sheet, Row(8, Picture(icon, Sign), (chosen ? Label(term, Letters) : Title(term, Letters)).Fitting(width - Sign - 68)).Hold(Anchor.Top, 0, -30));
     }
 
     static SceneObject Tab(string icon, string term, float width, float height, bool chosen)

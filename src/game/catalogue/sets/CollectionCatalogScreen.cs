@@ -153,13 +153,14 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
 
     static SceneObject Sets()
     {
-        const float Width = 1704, Height = 486;
+        // A room has three sets, and all of them are seen at once.
+        const float Width = 1704, Narrowest = 1308, Height = 486;
         var cards = Kit.Strip(0, 0, 18).Named("Sets");
         cards.Rect.Fill(48, 68, 48, 32);
         cards.Below("Content").With(_ => new FewCards()).Get<Row>()!.Margins = new(12, 10, 12, 10);
         var rooms = new SceneObject("Rooms") { Rect.At(Anchor.UpperLeft, -UITabRoom.Width, -32, UITabRoom.Width, Height - 32), new Column { Spacing = UITabRoom.Apart, Align = Anchor.Top } };
         return Kit.Panel(Width, Height, rooms, cards, Kit.Ribbon("", 560, 112, 56).Hold(Anchor.Top, 0, 56), Kit.Cross().Hold(Anchor.UpperRight, 14, 40))
-            .Named("SetCatalogue").Hold(Anchor.Bottom).With(_ => new LowerPanel { Widest = Width, Outside = UITabRoom.Width })
+            .Named("SetCatalogue").Hold(Anchor.Bottom).With(_ => new LowerPanel { Widest = Width, Narrowest = Narrowest, Outside = UITabRoom.Width })
             .With(p => new UICollectionSetCatalog { Rooms = rooms, Sets = cards.Get<ScrollView>()!, Title = p.Below("Title").Get<LocalisedText>()!, CloseButton = p.Button("Close") });
     }
 }

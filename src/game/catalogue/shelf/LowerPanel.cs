@@ -13,6 +13,9 @@ sealed class LowerPanel : Component
 
     public required float Widest { get; init; }
 
+    /// <summary>It grows no larger than leaves it so much room for what it holds.</summary>
+    public float Narrowest { get; init; }
+
     /// <summary>So much hangs out of it on the left.</summary>
     public float Outside { get; init; }
 
@@ -35,7 +38,8 @@ sealed class LowerPanel : Component
     void Fit()
     {
         if (Object.Parent?.Rect.Size is not { } room) return;
-        float size = Math.Clamp(room.Y / ReferenceHeight, 1, Largest), width = MathF.Min(Widest, room.X / size - 2 * Beside - Outside);
+        float around = 2 * Beside + Outside, wanted = MathF.Min(Largest, room.Y / ReferenceHeight);
+        float size = MathF.Max(1, MathF.Min(wanted, room.X / (Narrowest + around))), width = MathF.Min(Widest, room.X / size - around);
         var (rect, place) = (Object.Rect, new Vector2(Outside / 2 * size, Below - down * size));
         if ((Object.LocalScale.X, rect.Width, rect.AnchoredPosition) == (size, width, place)) return;
         (Object.LocalScale, rect.Width, rect.AnchoredPosition) = (new(size), width, place);

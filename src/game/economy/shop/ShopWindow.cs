@@ -13,7 +13,7 @@ static class ShopWindow
     public static SceneObject Wide() => Beside(1638);
 
     /// <summary>All of a section is seen at once here, too: there are more rows.</summary>
-    public static SceneObject Upright() => Build(Kit.TabbedAbove(Kit.Panel(1112, 1544), 24, 310, TabHeight, signs), Edge);
+    public static SceneObject Upright() => Build(Kit.TabbedAbove(Kit.Panel(1112, 1544), 24, 324, TabHeight, signs), Edge);
 
     /// <summary>Fewer cards are seen at once, so that they needn't shrink. The edge of the next one tells that there are more.</summary>
     public static SceneObject Square() => Beside(1180);

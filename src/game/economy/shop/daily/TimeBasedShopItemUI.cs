@@ -64,7 +64,7 @@ public sealed class TimeBasedShopItemUI : ShopItemUI
         var gift = GiftBox.Surprise().Round(Width / 2, 213);
         var card = Build(CardLook.Plain, Thing().Shown(false), Watch("Surprise"));
         card.Below("Amount").Active = false;
-        card.Below("Ready").With(gift, Kit.Title("shop_surprise", 52).Fitting(246).Round(Width / 2, 488));
+        card.Below("Ready").With(gift, Kit.Title("shop_surprise", 52).Fitting(264).Round(Width / 2, 488));
         return card;
     }
 
