@@ -66,7 +66,9 @@ public sealed class SplashScreen : LoadingScreenBase
 
     public override void Hide()
     {
-        (progress, speed) = (1, (1 - Bar.Part) / LongestSeconds);
+        progress = 1;
+        // From here on the bar is the clock: when it's full, the splash waits no longer for what is drawn behind it.
+        speed = (1 - Bar.Part) / LongestSeconds;
         Run(GiveWay());
     }
 
@@ -112,9 +114,9 @@ public sealed class SplashScreen : LoadingScreenBase
         var hazel = Kit.Somebody("hazel", "happy", 580).Hold(Anchor.LowerLeft, 0, -20);
         var basil = Kit.Box("Basil", 540, 540, Kit.Somebody("basil", "basil-happy", 540).Hold(Anchor.Middle).Mirrored()).Hold(Anchor.LowerRight, -10, -20);
         var bar = Kit.Progress(680, 64, 0, "0%").Hold(Anchor.Bottom, 0, isUpright ? 1100 : 104);
-        var trouble = Kit.Title("start_trouble", 44).Hold(Anchor.Bottom, 0, isUpright ? 1186 : 190);
-        foreach (var part in (ReadOnlySpan<SceneObject>)[logo, hazel, basil]) part.LocalScale = new(isUpright ? 1.6f : part == logo ? 1.12f : 1);
-        trouble.Active = false;
+        var trouble = Kit.Title("start_trouble", 44).Hold(Anchor.Bottom, 0, isUpright ? 1186 : 190).Shown(false);
+        logo.LocalScale = new(isUpright ? 1.6f : 1.12f);
+        hazel.LocalScale = basil.LocalScale = new(isUpright ? 1.6f : 1);
         var garden = new CanvasGroup();
         return new SceneObject("Splash")
         {
