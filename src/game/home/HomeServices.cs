@@ -21,7 +21,6 @@ static class HomeServices
         var conclusions = new RoomConclusionDispatcher();
         conclusions.Initialize(houses);
         Replace<IRoomConclusionDispatcher>(conclusions);
-        Replace<IHouseCatalog>(HouseCatalog.Instance);
         var quests = new QuestManager(GameServices.GetService<IEventManager>()!);
         Replace<IQuestManager>(quests);
         quests.Init();

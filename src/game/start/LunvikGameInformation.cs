@@ -1,3 +1,4 @@
+using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -6,7 +7,7 @@ namespace Lunvik.Start;
 /// <summary>Says which files hold a player's progress.</summary>
 public sealed class LunvikGameInformation : IGameSaveManager
 {
-    public ICollection<string> GetFilesPathsToSave() => [Path.Combine(World.Current.Data, "GameDB.db"), Path.Combine(World.Current.Data, "ZKDatabase.db")];
+    public ICollection<string> GetFilesPathsToSave() => [GameDatabase.FilePath, LibraryDatabase.FilePath];
 
     public string GetGameInformation() =>
         string.Concat(ZKPlayerPrefs.GetAllUserPrefs().Select(p => "[ {0}, {1} ]\n".FormatInvariant(p.id, p.data)));
