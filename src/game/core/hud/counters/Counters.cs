@@ -14,10 +14,10 @@ static class Counters
     {
         var counter = Kit.Counter(icon, "0", width);
         var drop = Kit.Number("", 44, Paint.Wine).Named("Drop").Round(88 + (width - 142) / 2, 104).Shown(false);
-        var falling = drop.Add(new HUDCurrencyFeedback());
+        var falling = drop.Add(new HUDCurrencyFeedback { CreditType = credit.ToString() });
         counter.Add(drop);
         var amount = counter.Below("Amount");
-        var feedback = amount.Add(new ValueChangedFeedback { feedbackObject = falling, feedbackObjectValue = drop.Get<Text>()! });
+        var feedback = amount.Add(new ValueChangedFeedback { CreditType = credit.ToString(), feedbackObject = falling, feedbackObjectValue = drop.Get<Text>()! });
         amount.Add(new CurrencyDisplay { CreditType = credit, ValueChangedFeedback = feedback });
         var from = credit == ZKCreditType.HC ? ShopEntryPoint.HCHolder : ShopEntryPoint.HUDButton;
         return counter

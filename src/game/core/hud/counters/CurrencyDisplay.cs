@@ -11,6 +11,8 @@ public class CurrencyDisplayPro : Component
 {
     public required ZKCreditType CreditType { get; init; }
 
+    protected int Balance => GameStatus.Instance.CreditsSystem.GetCreditAmount(CreditType);
+
     protected override void OnStarted()
     {
         ZKApp.Credits.CreditChangedEvent += OnCreditChanged;
@@ -25,7 +27,7 @@ public class CurrencyDisplayPro : Component
         Localisation.LanguageChanged -= ShowCredit;
     }
 
-    void ShowCredit() => SetValue(GameStatus.Instance.CreditsSystem.GetCreditAmount(CreditType));
+    void ShowCredit() => SetValue(Balance);
 
     public virtual void SetValue(int value) => Get<Text>()!.Value = value.ToString("N0", Localisation.Culture);
 
@@ -33,7 +35,7 @@ public class CurrencyDisplayPro : Component
 
     void OnCreditChanged(string creditName)
     {
-        if (creditName == CreditType.ToString()) Change((int)ZKApp.Credits.GetCreditValue(creditName));
+        if (creditName == CreditType.ToString()) Change(Balance);
     }
 }
 
@@ -51,7 +53,6 @@ public sealed class CurrencyDisplay : CurrencyDisplayPro
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (ValueChangedFeedback is not null) ValueChangedFeedback.CreditType = CreditType.ToString();
         eventManager.AddEventListener<RewardHeldBackEvent>(HoldBack);
         eventManager.AddEventListener<RewardSeenEvent>(CountUp);
     }
@@ -69,15 +70,18 @@ public sealed class CurrencyDisplay : CurrencyDisplayPro
         Show(value);
     }
 
-    void Show(int value) => base.SetValue(currentCreditAmount = value);
+    void Show(int value)
+    {
+        currentCreditAmount = value;
+        base.SetValue(value);
+    }
 
     void HoldBack(RewardHeldBackEvent? held)
     {
         int amount = held!.Reward.Rewards.OfType<CreditReward>().Where(r => r.Credit == CreditType).Sum(static r => r.Amount);
         if (amount == 0) return;
-        int balance = GameStatus.Instance.CreditsSystem.GetCreditAmount(CreditType);
-        SetValue(balance - amount);
-        counting = Tween.To(() => currentCreditAmount, Show, balance, CountSeconds, this).Delay(SlideInSeconds).Unscaled();
+        SetValue(Balance - amount);
+        counting = Tween.To(() => currentCreditAmount, Show, Balance, CountSeconds, this).Delay(SlideInSeconds).Unscaled();
     }
 
     void CountUp(RewardSeenEvent? seen) => counting?.Play();

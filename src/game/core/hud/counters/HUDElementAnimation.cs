@@ -4,7 +4,7 @@ using ZKQuorl.Flow;
 
 namespace Lunvik.HUD;
 
-/// <summary>Lets a copy of the element's icon fly to it from somewhere. The element gives way when it arrives.</summary>
+/// <summary>Lets a copy of the element's icon fly to it from somewhere. The element bounces when it arrives.</summary>
 public sealed class HUDElementAnimation : Component
 {
     const float PunchSeconds = .15f;

@@ -8,13 +8,12 @@ public sealed class ValueChangedFeedback : Component
 {
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
 
-    public string CreditType { get; set; } = "";
+    public required string CreditType { get; init; }
     public required Text feedbackObjectValue { get; init; }
     public required HUDCurrencyFeedback feedbackObject { get; init; }
 
     public void DisplayFeedback(int value)
     {
-        feedbackObject.CreditType = CreditType;
         eventManager.AddEventListener<HUDValueChangedFeedbackFinished>(OnFinished);
         feedbackObject.Object.Active = true;
         feedbackObjectValue.Value = value.ToString("N0", Localisation.Culture);
@@ -41,7 +40,7 @@ public sealed class HUDCurrencyFeedback : Component
 
     Sequence? falling;
 
-    public string CreditType { get; set; } = "";
+    public required string CreditType { get; init; }
 
     protected override void OnEnabled()
     {
