@@ -7,9 +7,9 @@ namespace Lunvik.HUD;
 /// <summary>Belongs to a scene, and says what its display shows in each state and where the player is to look.</summary>
 public sealed class GameHUD : Component
 {
+    readonly ZKMachina flow = ZKMachina.Instance;
+    readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     readonly Dictionary<ZKMachinaStates, HUDState> states = [];
-    ZKMachina flow = null!;
-    IEventManager eventManager = null!;
     List<HUDElementConfig>? currentSpotlightElements;
     ZKMachinaStates currentState;
     bool waits;
@@ -33,7 +33,6 @@ public sealed class GameHUD : Component
 
     protected override void OnCreated()
     {
-        (flow, eventManager) = (ZKMachina.Instance, GameServices.GetService<IEventManager>()!);
         var controller = HUDController.Instance;
         foreach (var state in HudStateConfig.HudStates)
         {
@@ -63,14 +62,15 @@ public sealed class GameHUD : Component
     void OnStartSwitch(ZKMachinaStates? from, ZKMachinaStates to)
     {
         currentState = to;
+        var left = from is { } state ? states.GetValueOrDefault(state) : null;
         // What comes only to go again would flicker.
-        waits = from is { } feast && states.GetValueOrDefault(feast) is { LeadsOn: true };
+        waits = left is { LeadsOn: true };
         if (waits || flow.NextAfter(to) is not null) return;
         // On the way to another place the curtain closes over the display, too.
         if (!states.ContainsKey(to) && flow.GetStateCanvas(to) is { } place && place == flow.GetStateCanvas(ZKMachinaStates.HOUSE))
             HUDController.Instance.MoveTo(place, inFront: false);
         // Behind a popup that is only leaving, what was bright would darken for a moment.
-        UpdateHudStatus(to, from is { } left && IsInFront(left) ? left : to);
+        UpdateHudStatus(to, left is { InFront: true } ? left.state : to);
     }
 
     void OnFinishSwitch(ZKMachinaStates? from, ZKMachinaStates to)
@@ -83,7 +83,8 @@ public sealed class GameHUD : Component
 
     void UpdateHudStatus(ZKMachinaStates state, ZKMachinaStates onCanvasOf)
     {
-        (currentState, waits) = (state, false);
+        currentState = state;
+        waits = false;
         if (!states.TryGetValue(state, out var shown)) return;
         var canvas = flow.GetStateCanvas(onCanvasOf)!;
         HUDController.Instance.SetHUDState(shown.Elements, canvas, currentSpotlightElements);

@@ -20,8 +20,8 @@ public interface IHUDController
 
 public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
 {
-    readonly Dictionary<string, HUDElement> elementConfigs = [];
-    readonly Dictionary<HUDElementConfig, HUDElement> hudElementsDictionary = [];
+    readonly Dictionary<string, HUDElement> elementsById = [];
+    readonly Dictionary<HUDElementConfig, HUDElement> elementsByConfig = [];
     HUDSpotlightBehaviour? spotlightFade;
     SceneObject? safeArea;
 
@@ -44,12 +44,12 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
     {
         foreach (var config in group.HudElements)
         {
-            if (hudElementsDictionary.ContainsKey(config) || IsSwitchedOff(config)) continue;
+            if (elementsByConfig.ContainsKey(config) || IsSwitchedOff(config)) continue;
             var element = ZKApp.InstanceManager.InstantiateAs<HUDElement>(config.Element)!;
             ZKApp.InstanceManager.KeepAcrossLoads(element.Object);
             element.Object.Rect.AnchoredPosition = new(element.HiddenPosition.X, element.HiddenPosition.Y);
-            hudElementsDictionary.Add(config, element);
-            elementConfigs.Add(config.Id, element);
+            elementsByConfig.Add(config, element);
+            elementsById.Add(config.Id, element);
         }
     }
 
@@ -69,7 +69,7 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
     {
         safeArea = AreaOf(canvas);
         List<SceneObject> bright = [];
-        foreach (var (config, element) in hudElementsDictionary)
+        foreach (var (config, element) in elementsByConfig)
         {
             element.Object.SetParent(safeArea);
             bool isShown = elements.Contains(config);
@@ -110,7 +110,7 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
 
     public HUDElement? GetHUDElementById(string elementId)
     {
-        if (elementConfigs.TryGetValue(elementId, out var element)) return element;
+        if (elementsById.TryGetValue(elementId, out var element)) return element;
         this.LogError("HUD element not found. elementId={0}", elementId);
         return null;
     }
