@@ -56,6 +56,8 @@ public sealed partial class ContentTests : IDisposable
             if (row.Length > table[0].Length) problems.Add($"{row[0]}: there are more texts than languages; does one with a comma lack its quotes?");
             if (row.Skip(1).Select(Values).Distinct().Count() > 1) problems.Add($"{row[0]}: not every language names the same values");
         }
+        foreach (var language in Localisation.Languages)
+            if (Localisation.Find($"language_{language.Code}_bt") is null) problems.Add($"{language.Name} has no name on its button");
         foreach (var twice in table.GroupBy(r => r[0]).Where(g => g.Count() > 1)) problems.Add($"{twice.Key}: there are two such terms");
         Assert.Empty(problems);
     }

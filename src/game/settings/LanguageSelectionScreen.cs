@@ -44,9 +44,9 @@ public sealed class LanguageToggle : Component
     public void Show(Language language, bool isCurrent, ToggleGroup others)
     {
         Object.Name = language.Name;
-        string term = $"language_{language.Code}_bt";
-        toggleText.Term = Localisation.Find(term) is null ? language.Name : term;
-        (toggle.IsOn, toggle.Group) = (isCurrent, others);
+        toggleText.Term = $"language_{language.Code}_bt";
+        toggle.IsOn = isCurrent;
+        toggle.Group = others;
         toggle.Changed += isOn =>
         {
             if (isOn) OnLanguageSelectedEvent?.Invoke(language.Name);
