@@ -42,7 +42,8 @@ public sealed class DLCController : IDLCController
     {
         var earlier = GameServices.GetService<IDLCDependency>() as DLCDependencyResolver;
         earlier?.Dispose();
-        var resolver = new DLCDependencyResolver(config, downloader = new(config, earlier?.Downloader));
+        downloader = new(config, earlier?.Downloader);
+        var resolver = new DLCDependencyResolver(config, downloader);
         GameServices.RegisterService<IDLCDependency>(resolver);
         return resolver;
     }

@@ -29,7 +29,8 @@ public sealed class DLCDependencyResolver : IDLCDependency, IDisposable
 
     public DLCDependencyResolver(DLCConfig config, IDLCDownloader downloader)
     {
-        (this.config, Downloader) = (config ?? throw new ArgumentNullException(nameof(config), "DLCConfig is null."), downloader);
+        this.config = config ?? throw new ArgumentNullException(nameof(config), "DLCConfig is null.");
+        Downloader = downloader;
         eventManager?.AddEventListener<PersistedUnlockHouseEvent>(TriggerDLCDownload);
         eventManager?.AddEventListener<PersistedUnlockRoomEvent>(TriggerDLCDownload);
     }

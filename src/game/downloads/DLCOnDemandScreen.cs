@@ -39,7 +39,8 @@ sealed class DLCOnDemandScreen : TweenPopupBase
     {
         var wanted = (DLCOnDemandScreenParams)ScreenParams!;
         var house = HouseCatalog.Instance.GetHouse(wanted.HouseId);
-        (Title.Term, Picture.Of) = (house?.HouseTitle ?? "", house?.HouseImage);
+        Title.Term = house?.HouseTitle ?? "";
+        Picture.Of = house?.HouseImage;
         var download = Run(Download(wanted));
         // What has begun to arrive still does.
         Close.Clicked += download.Stop;
