@@ -11,9 +11,8 @@ public sealed class UICatalogSetFeedback : HUDElement
 
     readonly record struct FeedbackContext(DecorationSetConfig Set, float CurrentProgress);
 
-    readonly Queue<FeedbackContext> Decorations = new();
+    readonly Queue<FeedbackContext> waiting = new();
     Sequence? currentSequence;
-    bool hudIsVisible;
 
     public required SceneObject ToasterParent { get; init; }
     public required LocalisedText Title { get; init; }
@@ -22,8 +21,8 @@ public sealed class UICatalogSetFeedback : HUDElement
     protected override void OnCreated()
     {
         base.OnCreated();
-        OnShowRequest += Show;
-        OnHideRequest += Hide;
+        OnShowRequest += Resume;
+        OnHideRequest += () => currentSequence?.Pause();
         UICollectionDecorationCatalog.OnDecorationBuyClick += Remember;
     }
 
@@ -38,25 +37,18 @@ public sealed class UICatalogSetFeedback : HUDElement
         if (GameServices.GetService<ICollectionCatalogModel>() is not { } model) return;
         foreach (var set in model.GetDecorationSetByDecoration(bought.DecorationSlotPair.DecorationConfig) ?? [])
             foreach (var room in model.GetRoomBySet(set) ?? [])
-                if (model.GetSetProgress(set, room).NormalizedProgress is > 0 and var progress) Decorations.Enqueue(new(set, progress));
+                if (model.GetSetProgress(set, room).NormalizedProgress is > 0 and var progress) waiting.Enqueue(new(set, progress));
     }
 
-    void Show()
+    void Resume()
     {
-        hudIsVisible = true;
-        currentSequence?.Play();
-        Play();
+        if (currentSequence is null) ShowNext();
+        else currentSequence.Play();
     }
 
-    void Hide()
+    void ShowNext()
     {
-        hudIsVisible = false;
-        currentSequence?.Pause();
-    }
-
-    void Play()
-    {
-        if (currentSequence is not null || !hudIsVisible || !Decorations.TryDequeue(out var next)) return;
+        if (!waiting.TryDequeue(out var next)) return;
         Title.Term = next.Set.DisplayNameLocaleKey;
         Progress.Part = 0;
         currentSequence = CreateSequence(next.CurrentProgress);
@@ -71,7 +63,7 @@ public sealed class UICatalogSetFeedback : HUDElement
         .Append(() =>
         {
             currentSequence = null;
-            Play();
+            ShowNext();
         });
 
     [Template("HUD/SetNote")]
@@ -79,11 +71,15 @@ public sealed class UICatalogSetFeedback : HUDElement
     {
         const float Width = 450, Height = 152;
         var note = Kit.Card(CardLook.Plain, Width, Height,
-            Kit.Label("", 40).Fitting(300).Named("Title").Hold(Anchor.UpperLeft, 26, -18), Kit.Progress(300, 44, 0).At(26, 84), Kit.Gift("blue", 98).Hold(Anchor.Right, -16, 4)).Hold(Anchor.Right, Aside);
+            Kit.Label("", 40).Fitting(300).Named("Title").Hold(Anchor.UpperLeft, 26, -18),
+            Kit.Progress(300, 44, 0).At(26, 84),
+            Kit.Gift("blue", 98).Hold(Anchor.Right, -16, 4)).Hold(Anchor.Right, Aside);
         note.Get<Image>()!.TakesTouches = false;
         return Kit.Box("SetNote", Width, Height, note).Hold(Anchor.UpperRight).With(n => new UICatalogSetFeedback
         {
-            ToasterParent = note, Title = n.Below("Title").Get<LocalisedText>()!, Progress = n.Below("Progress").Get<ProgressBar>()!, ShownPosition = new(-30, -140, 0), HiddenPosition = new(-30, -140, 0),
+            ToasterParent = note, Title = n.Below("Title").Get<LocalisedText>()!, Progress = n.Below("Progress").Get<ProgressBar>()!,
+            // It stays in place itself; only the note on it moves.
+            ShownPosition = new(-30, -140, 0), HiddenPosition = new(-30, -140, 0),
         });
     }
 }
