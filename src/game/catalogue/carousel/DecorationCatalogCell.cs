@@ -7,7 +7,7 @@ namespace Lunvik.Catalogue;
 /// <summary>A decoration on the carousel. In the middle, the chosen one rises.</summary>
 public sealed class DecorationCatalogCell : ScrollCell
 {
-    const float selectedCellOffset = 10, selecAnimationTime = .16f, lockedAlpha = .25f, SnapSeconds = .5f;
+    const float Rise = 10, RiseSeconds = .16f, LockedAlpha = .75f, SnapSeconds = .5f;
 
     float rest;
     bool isFocused, isEquipped, isAvailable, isLocked;
@@ -35,7 +35,7 @@ public sealed class DecorationCatalogCell : ScrollCell
         OnCellInFlatArea += CellInFlatAreaEvent;
         OnCellEnterFlatArea += static () => ZKApp.Audio.PlaySound("sfx_customization_catalogue_swipe");
         Card.Show(decoration.Config);
-        if (isLocked) Card.Stage.Colour = Colour.White.WithAlpha(1 - lockedAlpha);
+        if (isLocked) Card.Stage.Colour = Colour.White.WithAlpha(LockedAlpha);
         OnDecorationSeen?.Invoke(decoration);
         if (isEquipped) Card.ShowStatus("catalog_equipped_decoration_text", isTicked: true);
         else if (isAvailable) Card.ShowStatus("catalog_owned_decoration_text");
@@ -62,7 +62,7 @@ public sealed class DecorationCatalogCell : ScrollCell
     {
         if (isFocused == focused) return;
         isFocused = Card.IsChosen = focused;
-        contentCell.SlideYTo(rest + (focused ? selectedCellOffset : 0), selecAnimationTime).Play();
+        contentCell.SlideYTo(rest + (focused ? Rise : 0), RiseSeconds).Play();
     }
 
     [Template("Catalogue/Cell")]

@@ -12,14 +12,14 @@ public sealed class DecorationCatalogController : Component
     DecorationCatalogParams? catalog;
     DecorationCatalogView? view;
     DecorationCatalogModel? model;
-    bool isListening, wasConfirmDecoration;
+    bool hasConfirmed;
 
     static ZKMachina Flow => ZKMachina.Instance;
 
     protected override void OnCreated()
     {
-        isListening = !new CollectionCatalogRemoteConfig().CatalogToggle;
-        if (!isListening) return;
+        // The catalogue of sets takes its place.
+        if (new CollectionCatalogRemoteConfig().CatalogToggle) return;
         Flow.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnWillEnter, HandleCatalogOpen);
         Flow.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, HandleCatalogClose);
         Flow.AddStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
@@ -27,7 +27,6 @@ public sealed class DecorationCatalogController : Component
 
     protected override void OnDestroyed()
     {
-        if (!isListening) return;
         Flow.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnWillEnter, HandleCatalogOpen);
         Flow.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, HandleCatalogClose);
         Flow.RemoveStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
@@ -66,13 +65,13 @@ public sealed class DecorationCatalogController : Component
             }
             ZKApp.Audio.PlaySound("sfx_customization_object_bounce_purchase");
         }
-        wasConfirmDecoration = true;
+        hasConfirmed = true;
         catalog!.OnDecorationConfirmed(decoration, isNewDecoration);
     }
 
     void HandleOnCancelDecoration()
     {
-        wasConfirmDecoration = false;
+        hasConfirmed = false;
         catalog!.OnDecorationCanceled();
         TellCancelled();
         Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
@@ -91,7 +90,7 @@ public sealed class DecorationCatalogController : Component
     /// <summary>A dialogue lay over the carousel, and with it ends a visit without a choice.</summary>
     void HandleOnboardingDialogExiting(ZKMachinaScreenBase? screen)
     {
-        if (wasConfirmDecoration || catalog is null) return;
+        if (hasConfirmed || catalog is null) return;
         TellCancelled();
         Flow.ScheduleTrigger(ZKMachinaStates.CATALOG, ZKMachinaTriggers.House);
     }

@@ -4,7 +4,7 @@ namespace Lunvik.Catalogue;
 
 public sealed partial class DecorationCatalogView
 {
-    const float colapseAnimationTime = .3f;
+    const float SlideSeconds = .3f;
 
     /// <summary>Put aside, the shelf still shows its title and the way back.</summary>
     const float Aside = Shelf.Height - 46;
@@ -37,10 +37,10 @@ public sealed partial class DecorationCatalogView
     {
         hiddenCatalog = !hiddenCatalog;
         Slide(hiddenCatalog ? Aside : 0).Play();
-        collapseCatalogButton.Object.TurnTo(new(0, 0, hiddenCatalog ? 90 : -90), colapseAnimationTime).Play();
+        collapseCatalogButton.Object.TurnTo(new(0, 0, hiddenCatalog ? 90 : -90), SlideSeconds).Play();
     }
 
-    Tween<float> Slide(float down) => Drawer.LowerTo(down, colapseAnimationTime);
+    Tween<float> Slide(float down) => Drawer.LowerTo(down, SlideSeconds);
 
     void ShowCatalogButtons()
     {

@@ -25,7 +25,7 @@ public sealed partial class UICollectionDecorationCatalog : Component
 
     protected override void OnCreated()
     {
-        DecorationListing = new(Cards.Content.Object);
+        DecorationListing = new(Cards.Content.Object, model);
         CloseButton.Clicked += () => Tell.CloseButtonClick?.Invoke(this);
         BuyButton.Clicked += Buy;
         CancelButton.Clicked += Cancel;
@@ -54,7 +54,7 @@ public sealed partial class UICollectionDecorationCatalog : Component
         openedSet = set;
         Object.Active = IsOpen = true;
         DecorationListing.GenerateList(pairs);
-        foreach (var cell in DecorationListing.Listing.OrderBy(static c => Place(c.State)).ToArray())
+        foreach (var cell in DecorationListing.Listing.OrderBy(static c => Rank(c.State)).ToArray())
         {
             cell.Object.ToFront();
             cell.OnClick += HandleClick;
@@ -66,7 +66,13 @@ public sealed partial class UICollectionDecorationCatalog : Component
     }
 
     /// <summary>First what can be bought, last what is still locked.</summary>
-    static int Place(DecorationState state) => state switch { DecorationState.Available => 0, DecorationState.Bought => 1, DecorationState.Equipped => 2, _ => 3 };
+    static int Rank(DecorationState state) => state switch
+    {
+        DecorationState.Available => 0,
+        DecorationState.Bought => 1,
+        DecorationState.Equipped => 2,
+        _ => 3,
+    };
 
     void Focus(UIDecoration? cell)
     {

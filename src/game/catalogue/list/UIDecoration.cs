@@ -6,7 +6,7 @@ namespace Lunvik.General.Collection;
 /// <summary>A decoration for one place of the house.</summary>
 public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
 {
-    const float lockedAlpha = .7f;
+    const float LockedAlpha = .7f;
 
     readonly ICollectionCatalogModel model = GameServices.GetService<ICollectionCatalogModel>()!;
 
@@ -28,7 +28,8 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
     public void Init(DecorationSlotPair data)
     {
         var (decoration, slot) = (data.DecorationConfig, data.SlotConfig);
-        (DecorationSlotPair, Object.Name) = (data, decoration.Name);
+        DecorationSlotPair = data;
+        Object.Name = decoration.Name;
         Card.ShowIcon(decoration);
         Crown.Active = model.GetDecorationSetByDecoration(decoration)?.LastOrDefault() is { IsPremium: true };
         State = model.GetDecorationState(decoration, slot);
@@ -39,7 +40,7 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
             case DecorationState.Bought: Card.ShowStatus("catalog_owned_decoration_text"); break;
             case DecorationState.Available: Card.ShowPrices(model.GetDecorationPrices(decoration, slot)); break;
             default:
-                Card.Stage.Colour = Colour.White.WithAlpha(lockedAlpha);
+                Card.Stage.Colour = Colour.White.WithAlpha(LockedAlpha);
                 Card.ShowStatus("catalogue_later");
                 break;
         }
@@ -57,19 +58,22 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
     static SceneObject Build(CardLook look)
     {
         var card = DecorationCard.Build(look);
-        var (crown, padlock) = (Kit.Picture("icons/crown", 62).Round(46, 42).Turned(12).Shown(false), Kit.Picture("icons/lock", 68).Round(DecorationCard.Width - 42, 40).Shown(false));
+        var crown = Kit.Picture("icons/crown", 62).Round(46, 42).Turned(12).Shown(false);
+        var padlock = Kit.Picture("icons/lock", 68).Round(DecorationCard.Width - 42, 40).Shown(false);
         return card.With(crown, padlock)
             .With(_ => new UIDecoration { Card = card.Get<DecorationCard>()!, Button = card.Get<Button>()!, Crown = crown, Padlock = padlock });
     }
 }
 
 /// <summary>Our advice shines, and what is still locked is pale.</summary>
-public sealed class DecorationListing(SceneObject parent) : SceneObjectListing<UIDecoration, DecorationSlotPair>(parent, Template.At("Catalogue/Decoration")!)
+public sealed class DecorationListing(SceneObject parent, ICollectionCatalogModel model)
+    : SceneObjectListing<UIDecoration, DecorationSlotPair>(parent, Template.At("Catalogue/Decoration")!)
 {
     static readonly Template TopChoicePrefab = Template.At("Catalogue/TopChoice")!, LockedPrefab = Template.At("Catalogue/Locked")!;
 
-    protected override Template TemplateFor(DecorationSlotPair data, Template prefab) =>
-        data.DecorationConfig.IsTopChoice ? TopChoicePrefab
-        : GameServices.GetService<ICollectionCatalogModel>()!.GetDecorationState(data.DecorationConfig, data.SlotConfig) == DecorationState.Locked ? LockedPrefab
-        : prefab;
+    protected override Template TemplateFor(DecorationSlotPair data, Template prefab)
+    {
+        if (data.DecorationConfig.IsTopChoice) return TopChoicePrefab;
+        return model.GetDecorationState(data.DecorationConfig, data.SlotConfig) == DecorationState.Locked ? LockedPrefab : prefab;
+    }
 }

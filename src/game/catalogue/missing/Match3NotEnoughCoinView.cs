@@ -53,7 +53,12 @@ public sealed class Match3NotEnoughCoinView : TweenPopupBase
     [Template("Screens/NotEnoughCurrency")]
     static SceneObject Build()
     {
-        SceneObject[] pictures = [Kit.Picture("icons/coin", 160).Hold(Anchor.Middle, -180, -28).Turned(14), Kit.Picture("icons/coin", 160).Hold(Anchor.Middle, 180, -28).Turned(-14), Kit.Picture("icons/coin", 236).Hold(Anchor.Middle)];
+        SceneObject[] pictures =
+        [
+            Kit.Picture("icons/coin", 160).Hold(Anchor.Middle, -180, -28).Turned(14),
+            Kit.Picture("icons/coin", 160).Hold(Anchor.Middle, 180, -28).Turned(-14),
+            Kit.Picture("icons/coin", 236).Hold(Anchor.Middle),
+        ];
         return Kit.Popup("", 840, 778,
             Kit.Stage(716, 272, pictures).At(62, 156),
             Kit.Sentence("", 48, 700).Named("Advice").Sized(700, 130).At(70, 432),

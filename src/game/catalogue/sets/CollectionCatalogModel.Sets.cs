@@ -66,5 +66,9 @@ public sealed partial class CollectionCatalogModel
     }
 
     /// <summary>What the player owns and what was claimed lie in two files. If only the first could be written, it knows which set was the last.</summary>
-    static bool NoteLastPaid() => ZKPlayerPrefs.Get(PAID, "") is var last && (last is "" || Reward(last) is { WasClaimed: true } || Note(last, true));
+    static bool NoteLastPaid()
+    {
+        string last = ZKPlayerPrefs.Get(PAID, "");
+        return last is "" || Reward(last) is { WasClaimed: true } || Note(last, true);
+    }
 }

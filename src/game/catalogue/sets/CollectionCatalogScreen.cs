@@ -16,7 +16,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     readonly ICollectionCatalogModel collectionCatalogModel = GameServices.GetService<ICollectionCatalogModel>()!;
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     ZKBackKeyAction? backToSets;
-    bool wasCloseCatalog, isIntroduced;
+    bool hasClosedSets, isIntroduced;
 
     /// <summary>Lies between the house and the panels while a new player is to choose a set.</summary>
     public required HUDSpotlightBehaviour Spotlight { get; init; }
@@ -100,7 +100,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     void HandleSetsClosed(UICollectionSetCatalog sets)
     {
         if (backToSets is not null) return;
-        wasCloseCatalog = true;
+        hasClosedSets = true;
         Leave(() => sets.Close());
     }
 
@@ -113,7 +113,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
 
     void HandleOnboardingDialogExiting(ZKMachinaScreenBase? dialogue)
     {
-        if (!wasCloseCatalog) return;
+        if (!hasClosedSets) return;
         eventManager.DispatchEvent(new CatalogCancelEvent { SlotId = "" });
         Flow.ScheduleTrigger(ZKMachinaStates.COLLECTION_CATALOG, ZKMachinaTriggers.House);
     }
@@ -136,7 +136,12 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         var list = Shelf.Build("", "catalogue_buy").Named("List");
         list.Below("Content").Add(new FewCards());
         list.Add(Kit.Cross().Hold(Anchor.UpperRight, 14, 40));
-        foreach (string button in (string[])["Confirm", "Cancel"]) (list.Below(button).LocalScale, list.Button(button).Interactable) = (default, false);
+        // They grow with the first thing that is tried.
+        foreach (var button in (ReadOnlySpan<Button>)[list.Button("Confirm"), list.Button("Cancel")])
+        {
+            button.Object.LocalScale = default;
+            button.Interactable = false;
+        }
         list.Add(new UICollectionDecorationCatalog
         {
             Cards = list.Below("Cards").Get<ScrollView>()!, Title = list.Below("Title").Get<LocalisedText>()!,

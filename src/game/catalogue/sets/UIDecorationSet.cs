@@ -40,7 +40,8 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
 
     public void Init(DecorationSetConfig data)
     {
-        (DecorationSetConfig, Object.Name) = (data, data.Name);
+        DecorationSetConfig = data;
+        Object.Name = data.Name;
         Title.Term = data.DisplayNameLocaleKey;
         if (data.Icon.AssetName is not "") Run(LoadIcon());
         else ShowThings();
@@ -50,7 +51,8 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
     {
         var load = BundleResources.LoadAssetAsync<Sprite>(DecorationSetConfig.Icon.AssetBundleName, DecorationSetConfig.Icon.AssetName);
         yield return load;
-        (Image.Sprite, Image.Enabled) = (load.Asset, load.Asset is not null);
+        Image.Sprite = load.Asset;
+        Image.Enabled = load.Asset is not null;
     }
 
     /// <summary>The largest ones tell most.</summary>

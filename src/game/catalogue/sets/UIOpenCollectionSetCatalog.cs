@@ -25,7 +25,8 @@ public sealed class UIOpenCollectionSetCatalog : HUDElement
 
     protected override void OnDestroyed() => eventManager.RemoveEventListener<OnboardingProgressEvent>(UpdateArrow);
 
-    void UpdateArrow(OnboardingProgressEvent? progress) => OnboardingArrow.Active = GameStatus.Instance.OnboardingSystem.IsOnFirstCatalogAccess() && new CollectionCatalogRemoteConfig().CatalogToggle;
+    void UpdateArrow(OnboardingProgressEvent? progress) =>
+        OnboardingArrow.Active = GameStatus.Instance.OnboardingSystem.IsOnFirstCatalogAccess() && new CollectionCatalogRemoteConfig().CatalogToggle;
 
     void Open()
     {
@@ -39,6 +40,10 @@ public sealed class UIOpenCollectionSetCatalog : HUDElement
     {
         var arrow = HouseButtons.Arrow();
         return HouseButtons.WithWord("icons/sofa", "house_sets").Named("Sets").With(arrow).Hold(Anchor.LowerLeft)
-            .With(_ => new UIOpenCollectionSetCatalog { OnboardingArrow = arrow, ShownPosition = new(HouseButtons.Third, HouseButtons.Up, 0), HiddenPosition = new(HouseButtons.Third, HouseButtons.Below, 0) });
+            .With(_ => new UIOpenCollectionSetCatalog
+            {
+                OnboardingArrow = arrow,
+                ShownPosition = new(HouseButtons.Third, HouseButtons.Up, 0), HiddenPosition = new(HouseButtons.Third, HouseButtons.Below, 0),
+            });
     }
 }

@@ -28,7 +28,8 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
     public void Show(DecorationConfig decoration)
     {
         bool isModel = decoration.Prefab is not null || decoration.PrefabName is not "";
-        (Swatch.Active, Shadow.Active) = (!isModel, false);
+        Swatch.Active = !isModel;
+        Shadow.Active = false;
         if (isModel) Run(ShowModel(decoration));
         else if (decoration.Texture is not null) ShowPattern(decoration.Texture);
         else Run(Load(decoration, decoration.TextureName, ShowPattern));
@@ -41,7 +42,7 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
         else
         {
             Swatch.Active = Shadow.Active = false;
-            Run(Load(decoration, decoration.IconName, icon => (Icon.Sprite, Icon.Enabled) = (icon, icon is not null)));
+            Run(Load(decoration, decoration.IconName, ShowDrawing));
         }
     }
 
@@ -61,6 +62,12 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
         Shadow.Active = true;
     }
 
+    void ShowDrawing(Sprite? drawing)
+    {
+        Icon.Sprite = drawing;
+        Icon.Enabled = drawing is not null;
+    }
+
     void ShowPattern(Sprite? pattern) => Swatch.Image("Pattern").Sprite = pattern;
 
     public void OnPointerEnter(Pointer pointer) => Touch(true);
@@ -68,7 +75,8 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
 
     void Touch(bool touched)
     {
-        (isTouched, touchedFor) = (touched, 0);
+        isTouched = touched;
+        touchedFor = 0;
         var thing = Swatch.Active ? Swatch : Stage.Object;
         Tween.KillOf(thing);
         thing.ScaleTo(touched ? Larger : 1, GrowSeconds).Ease(Ease.OutBack).Unscaled().Play();

@@ -59,8 +59,14 @@ public sealed class Shelf : Component
         Put(Cancel, isNarrow ? new(156, 130) : new(-190, -246));
 
         // They grow out of their middle.
-        void Put(Button button, Vector2 middle) =>
-            (button.Object.Rect.Anchor, button.Object.Rect.Pivot, button.Object.Rect.AnchoredPosition, button.Object.Rect.IsFree) = (isNarrow ? Anchor.Top : Anchor.UpperRight, Anchor.Middle, middle, true);
+        void Put(Button button, Vector2 middle)
+        {
+            var place = button.Object.Rect;
+            place.Anchor = isNarrow ? Anchor.Top : Anchor.UpperRight;
+            place.Pivot = Anchor.Middle;
+            place.AnchoredPosition = middle;
+            place.IsFree = true;
+        }
     }
 
     void Step(int cards)
@@ -88,7 +94,8 @@ public sealed class Shelf : Component
         foreach (string button in (string[])["Confirm", "Cancel"]) panel.Button(button).Colours = ControlColours.Usual with { Off = default };
         return panel.Named("Shelf").Hold(Anchor.Bottom).With(_ => new LowerPanel { Widest = Widest }).With(s => new Shelf
         {
-            Cards = cards.Get<ScrollView>()!, Back = s.Button("Back"), Forward = s.Button("Forward"), Confirm = s.Button("Confirm"), Cancel = s.Button("Cancel"), Ribbon = ribbon, IsCentred = isCentred,
+            Cards = cards.Get<ScrollView>()!, Back = s.Button("Back"), Forward = s.Button("Forward"),
+            Confirm = s.Button("Confirm"), Cancel = s.Button("Cancel"), Ribbon = ribbon, IsCentred = isCentred,
         });
     }
 }

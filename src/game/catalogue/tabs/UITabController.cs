@@ -5,7 +5,7 @@ namespace Lunvik.General.Collection;
 /// <summary>Tabs, and the things that show only while theirs is chosen.</summary>
 public abstract class UITabController<T> : Component where T : Component
 {
-    readonly Dictionary<UITabButton, List<T>> TabByObjectLookup = [];
+    readonly Dictionary<UITabButton, List<T>> itemsByTab = [];
     int currentTabIndex = -1;
 
     public List<UITabButton> Tabs { get; } = [];
@@ -15,7 +15,7 @@ public abstract class UITabController<T> : Component where T : Component
 
     public void AddTab(UITabButton tab)
     {
-        if (!TabByObjectLookup.TryAdd(tab, []))
+        if (!itemsByTab.TryAdd(tab, []))
         {
             Log.Warning("[UITabController:AddTab()] -> Already contains this tab.");
             return;
@@ -26,7 +26,7 @@ public abstract class UITabController<T> : Component where T : Component
 
     public void RemoveTab(UITabButton tab)
     {
-        if (!TabByObjectLookup.Remove(tab))
+        if (!itemsByTab.Remove(tab))
         {
             Log.Warning("[UITabController:RemoveTab()] -> Does not contains this tab.");
             return;
@@ -40,7 +40,7 @@ public abstract class UITabController<T> : Component where T : Component
 
     List<T>? Find(UITabButton tab, [CallerMemberName] string asker = "")
     {
-        if (TabByObjectLookup.TryGetValue(tab, out var items)) return items;
+        if (itemsByTab.TryGetValue(tab, out var items)) return items;
         Log.Error($"[UITabController:{asker}()] -> Does not contains the tab {tab.Object.Name}");
         return null;
     }
@@ -60,7 +60,7 @@ public abstract class UITabController<T> : Component where T : Component
         foreach (var (i, tab) in Tabs.Index())
         {
             tab.SetToggleActive(i == currentTabIndex);
-            foreach (var item in TabByObjectLookup[tab]) item.Object.Active = i == currentTabIndex;
+            foreach (var item in itemsByTab[tab]) item.Object.Active = i == currentTabIndex;
         }
     }
 

@@ -12,7 +12,8 @@ public sealed class UITabRoom : UITabButton, IListingItem<RoomConfig>
 
     public void Init(RoomConfig data)
     {
-        (RoomConfig, Object.Name) = (data, data.PrefabName);
+        RoomConfig = data;
+        Object.Name = data.PrefabName;
         foreach (var icon in Icons) icon.Sprite = data.CatalogIcon;
     }
 
@@ -23,7 +24,11 @@ public sealed class UITabRoom : UITabButton, IListingItem<RoomConfig>
         // Behind the panel's edge nothing of it is to be seen.
         var behind = new SceneObject("Other") { Rect.Filling(0, -10, -3, -10), new Mask(), new SceneObject("Room") { Rect.Filling(12, 10, 0, 10), other } };
         // Its paper goes over into that of the panel.
-        var paper = new SceneObject("Paper") { new Rect { AnchorMin = Anchor.LowerRight, AnchorMax = Anchor.UpperRight, OffsetMin = new(30, 32), OffsetMax = new(96, -23) }, new Image("ui/tab-paper") { TakesTouches = false } };
+        var paper = new SceneObject("Paper")
+        {
+            new Rect { AnchorMin = Anchor.LowerRight, AnchorMax = Anchor.UpperRight, OffsetMin = new(30, 32), OffsetMax = new(96, -23) },
+            new Image("ui/tab-paper") { TakesTouches = false },
+        };
         var front = new SceneObject("Chosen") { Rect.Filling(), chosen, paper };
         return Kit.Box("Tab", Width, Height, behind, front).With(_ => new Button { Colours = ControlColours.None }).With(_ => new DefaultSFXButton())
             .With(t => new UITabRoom { Button = t.Get<Button>()!, ActiveState = front, NonActiveState = behind, Icons = [chosen.Image("Icon"), other.Image("Icon")] });
