@@ -84,7 +84,10 @@ public sealed class FixtureMethods : IFixturesProvider
     {
         var slots = database.GetAllSlotDaos();
         foreach (var slot in slots)
-            (slot.WasSeenCount, slot.DecorationCount) = (slot.WasSeen ? 1 : 0, string.IsNullOrEmpty(slot.DecorationId) ? 0 : 1);
+        {
+            slot.WasSeenCount = slot.WasSeen ? 1 : 0;
+            slot.DecorationCount = string.IsNullOrEmpty(slot.DecorationId) ? 0 : 1;
+        }
         Save(database, slots);
 
         List<RoomDAO> rooms = [];

@@ -72,8 +72,11 @@ public sealed class CreditsSystem : ICreditsSystem, IDisposable
         mayTakeBack = true;
         bool isKept = SaveTogether(changes);
         mayTakeBack = false;
-        if (isKept && GetCreditAmount(infinity_lives) > 0) UseInstantCredits();
-        if (isKept) return true;
+        if (isKept)
+        {
+            if (GetCreditAmount(infinity_lives) > 0) UseInstantCredits();
+            return true;
+        }
         foreach (var (credit, amount) in before)
             if (credits.GetCreditValue(credit) != amount) credits.SetCredits(credit, amount, "not_saved");
         return false;

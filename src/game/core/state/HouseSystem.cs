@@ -83,7 +83,9 @@ public sealed partial class HouseSystem(IGameDatabase database, IEventManager ev
     public void SetHouseMastered(string houseId)
     {
         var house = HouseOrNew(houseId);
-        (house.IsMastered, house.HasShownIntroComic) = (true, true);
+        house.IsMastered = true;
+        // Whoever has finished it needs no introduction.
+        house.HasShownIntroComic = true;
         database.InsertData(house);
     }
 

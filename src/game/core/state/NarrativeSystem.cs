@@ -34,7 +34,8 @@ public sealed class NarrativeSystem : INarrativeSystem
         // One that was cut short is the same again; any other begins anew.
         if (dialogue.Shown || dialogue.TargetState != targetState)
             (dialogue.TargetState, dialogue.CanQuitGame, dialogue.SupportInfo) = (targetState, canQuitGame, supportInfo);
-        (dialogue.Timestamp, dialogue.Shown) = (Time.UtcNow.Ticks, false);
+        dialogue.Timestamp = Time.UtcNow.Ticks;
+        dialogue.Shown = false;
         database.InsertData(dialogue);
     }
 

@@ -96,7 +96,8 @@ public sealed class SettingsPreferencesSystem : IAudioPreferences, INotification
 
     public void SetNotificationPreferences(bool isActive)
     {
-        playerPrefs.Set(PLAYER_NOTIFICATION_PREFERENCES, isNotificationActive = isActive);
+        isNotificationActive = isActive;
+        playerPrefs.Set(PLAYER_NOTIFICATION_PREFERENCES, isActive);
         ApplySavedNotificationPreferences();
     }
 
@@ -111,7 +112,8 @@ public sealed class SettingsPreferencesSystem : IAudioPreferences, INotification
     public void SetLanguagePreferences(string language)
     {
         if (Find(language) is null) return;
-        playerPrefs.Set(LANGUAGE_PREFERENCES, currentLanguage = language);
+        currentLanguage = language;
+        playerPrefs.Set(LANGUAGE_PREFERENCES, language);
         ApplySavedLanguagePreferences();
     }
 

@@ -51,9 +51,15 @@ public class ScrollCell : Component
         if (scrollView is not null) scrollView.Changed += ScrollChangeEvent;
     }
 
-    public void SetupCellParams(ScrollCellParams cell) =>
-        (scalableScroll, minCellScale, minCellAlpha, flatAreaStart, flatAreaEnd, maxModalOpacity) =
-        (cell.ScalableScroll, cell.MinCellScale, cell.MinCellAlpha, cell.FlatAreaStart, cell.FlatAreaEnd, cell.MaxModalOpacity);
+    public void SetupCellParams(ScrollCellParams cell)
+    {
+        scalableScroll = cell.ScalableScroll;
+        minCellScale = cell.MinCellScale;
+        minCellAlpha = cell.MinCellAlpha;
+        flatAreaStart = cell.FlatAreaStart;
+        flatAreaEnd = cell.FlatAreaEnd;
+        maxModalOpacity = cell.MaxModalOpacity;
+    }
 
     /// <summary>When the carousel has laid out its cells.</summary>
     public IEnumerator DelayedCellTransformUpdate()
