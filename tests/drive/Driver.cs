@@ -181,7 +181,7 @@ sealed class Driver : IDisposable
     void Play(Step step)
     {
         bool isClever = step.Words is not ["badly", ..];
-        var happened = Condition(isClever ? step : new(step.File, step.Number, step.Verb, step.Rest["badly".Length..].Trim()));
+        var happened = Condition(isClever ? step : step with { Rest = step.Rest["badly".Length..].Trim() });
         for (int moves = 0; !happened(); moves++)
         {
             if (moves > MostMoves) throw step.Fail($"not within {MostMoves} moves. {Sight.Describe()}");

@@ -4,7 +4,7 @@ namespace Drive;
 sealed record Step(string File, int Number, string Verb, string Rest)
 {
     /// <summary>What follows the verb, word by word.</summary>
-    public string[] Words { get; } = Rest.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    public string[] Words => Rest.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     public StepFailedException Fail(string why) => new($"{File}:{Number}: {Verb} {Rest}: {why}");
 }
