@@ -5,6 +5,9 @@ namespace Tools.Tests.Player;
 
 public sealed class BatchTests : IDisposable
 {
+    // Each frame has time for at least one move, and no level gives more: by then an attempt is over on the slowest machine.
+    const int LongestAttempt = 100;
+
     readonly string before = Environment.CurrentDirectory;
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
     readonly World world;
@@ -64,16 +67,16 @@ public sealed class BatchTests : IDisposable
         opener.IsOn = false;
         Until(() => File.Exists("CSVReport/out_New_0.csv"));
         Batch.PauseToggle.IsOn = true;
-        Pass(5);
-        var (runner, done) = (panel.Get<AutomaticPlayerRunner>()!, 0);
-        done = runner.Outputs.Count;
-        Pass(20);
+        Pass(LongestAttempt);
+        var runner = panel.Get<AutomaticPlayerRunner>()!;
+        int done = runner.Outputs.Count;
+        Pass(LongestAttempt);
         Assert.Equal(done, runner.Outputs.Count);
         Batch.PauseToggle.IsOn = false;
         Until(() => runner.Outputs.Count > done);
         Batch.AbortBatch();
         done = runner.Outputs.Count;
-        Pass(20);
+        Pass(LongestAttempt);
         Assert.Equal((done, 2), (runner.Outputs.Count, Report(0).Length));
 
         // One that can't be played is left out, and the next one isn't.
