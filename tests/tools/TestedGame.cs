@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Framework.Tests;
 using Lunvik.Persistence;
 using Lunvik.QA;
 using ZKQuorl;
@@ -13,7 +14,6 @@ namespace Tools.Tests;
 sealed class TestedGame : IDisposable
 {
     const float Frame = 1 / 30f;
-    const int LongestRest = 2000;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
 
@@ -77,11 +77,7 @@ sealed class TestedGame : IDisposable
     public void Rest()
     {
         World.Frame(Frame);
-        for (int frames = 0; !ZKApp.IsInitialized || Flow.GetCurrentState() is ZKMachinaStates.INIT or ZKMachinaStates.DLC_LOADER || !Flow.IsIdle; frames++)
-        {
-            if (frames > LongestRest) Assert.Fail($"{Flow.GetCurrentState()} hangs");
-            World.Frame(Frame);
-        }
+        World.Until(static () => ZKApp.IsInitialized && Flow.IsIdle && Flow.GetCurrentState() is not (ZKMachinaStates.INIT or ZKMachinaStates.DLC_LOADER), Frame);
     }
 
     public void Dispose()

@@ -1,3 +1,4 @@
+using Framework.Tests;
 using Lunvik.House;
 using Lunvik.Persistence;
 using Lunvik.QA;
@@ -38,18 +39,10 @@ public sealed class PictureTests : IDisposable
     public void Escape_ends_the_pictures_and_leaves_no_dialogue_behind()
     {
         game.Press(game.OpenTools("Dialogues").Below("Take all pictures"));
-        for (int frames = 0; Scenes.Find<Talk>() is null; frames++)
-        {
-            Assert.True(frames < 20_000, "nobody talks");
-            game.World.Frame(1 / 30f);
-        }
+        game.World.Until(static () => Scenes.Find<Talk>() is not null);
         game.World.Frame(1 / 30f, [new(InputKind.KeyDown, Key: Key.Escape)]);
         Assert.False(PictureRun.IsUnderWay);
-        for (int frames = 0; Scenes.Find<Talk>() is not null; frames++)
-        {
-            Assert.True(frames < 100, "the dialogue stays");
-            game.World.Frame(1 / 30f);
-        }
+        game.World.Until(static () => Scenes.Find<Talk>() is null);
     }
 
     [Fact]
