@@ -35,11 +35,15 @@ public sealed partial class GridTile
     public int isSpotlightVisual { get; private set; }
     public int isSpotlightInput { get; private set; }
 
-    public void TurnSpawn(bool status) => (isSpawner, isNoDrinkSpawner, spawnTile.Active) = (status, false, status);
+    public void TurnSpawn(bool status)
+    {
+        spawnTile.Active = isSpawner = status;
+        isNoDrinkSpawner = false;
+    }
 
     public void TurnNoDrinkSpawn(bool status)
     {
-        (isNoDrinkSpawner, NoDrinkSpawnTile.Active) = (status, status);
+        NoDrinkSpawnTile.Active = isNoDrinkSpawner = status;
         if (status) isSpawner = true;
     }
 
@@ -49,22 +53,39 @@ public sealed partial class GridTile
     public void TurnBubbleVanish(bool status) => bubbleVanishTile.Active = isPreIdleVanish = status;
     public void TurnPregameBoosterPosition(bool status) => PregameBoosterPositionTile.Active = IsPregameBoosterPosition = status;
 
-    public void TurnSpotlightVisual(int mask) => (isSpotlightVisual, spotlightVisualTile.Active) = (mask, (mask & 1) != 0);
-    public void TurnSpotlightInput(int mask) => (isSpotlightInput, spotlightInputTile.Active) = (mask, (mask & 1) != 0);
+    internal bool IsLitAt(int step) => (isSpotlightVisual >> step & 1) != 0;
+    internal bool IsTargetAt(int step) => (isSpotlightInput >> step & 1) != 0;
+
+    public void TurnSpotlightVisual(int mask)
+    {
+        isSpotlightVisual = mask;
+        ShowSpotlight(0);
+    }
+
+    public void TurnSpotlightInput(int mask)
+    {
+        isSpotlightInput = mask;
+        ShowSpotlight(0);
+    }
 
     /// <summary>Shows the marks of one tutorial step.</summary>
-    public void ShowSpotlight(int step) =>
-        (spotlightVisualTile.Active, spotlightInputTile.Active) = ((isSpotlightVisual >> step & 1) != 0, (isSpotlightInput >> step & 1) != 0);
+    public void ShowSpotlight(int step)
+    {
+        spotlightVisualTile.Active = IsLitAt(step);
+        spotlightInputTile.Active = IsTargetAt(step);
+    }
 
     public void TurnPreIdleArrow(bool isOn, Direction direction)
     {
-        (isPreIdleMoving, preIdleDirection, preIdleArrow.Active) = (isOn, direction, isOn);
+        preIdleArrow.Active = isPreIdleMoving = isOn;
+        preIdleDirection = direction;
         preIdleArrow.LocalAngles = new(0, 0, Arrows.AngleOf(direction));
     }
 
     public void TurnGravityDirection(bool isOn, Direction direction)
     {
-        (isGravityChanged, gravityDirection, gravityArrow.Active) = (isOn, isOn ? direction : Direction.Down, isOn);
+        gravityArrow.Active = isGravityChanged = isOn;
+        gravityDirection = isOn ? direction : Direction.Down;
         if (isOn) gravityArrow.LocalAngles = new(0, 0, Arrows.AngleOf(direction));
     }
 

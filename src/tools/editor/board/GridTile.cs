@@ -12,7 +12,7 @@ public sealed partial class GridTile : Component
 
     static TileEditorManager Editor => TileEditorManager.instance;
 
-    bool _isAlpha;
+    bool isDimmed;
 
     /// <summary>Where the pieces hang, one for each layer of the board.</summary>
     public required SceneObject[] Slots { get; init; }
@@ -34,7 +34,11 @@ public sealed partial class GridTile : Component
     public Colour TileColor => tileImage.Colour;
     public void SetTileColor(Colour colour) => tileImage.Colour = colour;
 
-    protected override void OnCreated() => (tileImage, canvasGroup) = (Object.Get<Image>()!, Object.Get<CanvasGroup>()!);
+    protected override void OnCreated()
+    {
+        tileImage = Object.Get<Image>()!;
+        canvasGroup = Object.Get<CanvasGroup>()!;
+    }
 
     /// <summary>Once for a press, and once for each cell that the mouse then comes to.</summary>
     public void Paint()
@@ -103,7 +107,7 @@ public sealed partial class GridTile : Component
     /// <summary>Takes away what lies on top of all that can be seen, and a treasure when nothing else is left.</summary>
     public void EraseTileByLayer()
     {
-        int layer = _isAlpha ? -1 : Array.FindIndex(objects, static o => o is { gfx.Active: true });
+        int layer = isDimmed ? -1 : Array.FindIndex(objects, static o => o is { gfx.Active: true });
         if (layer >= 0) ClearLayer(layer);
         else if (treasureTile.Exists()) RemoveTreasureFromStage();
         if (Array.TrueForAll(objects, static o => o is null)) manuallyPlaced = false;
@@ -116,7 +120,7 @@ public sealed partial class GridTile : Component
         {
             if (i == layer || objects[i] is not { } there) continue;
             there.gfx.Get<CanvasGroup>()!.Alpha = layer == -1 ? 1 : Dimmed;
-            _isAlpha = layer != -1;
+            isDimmed = layer != -1;
         }
     }
 

@@ -11,8 +11,10 @@ public sealed class TeleportTile : Component
 
     public void EnableTeleport(TeleportType type)
     {
-        (Type, Object.Active) = (type, true);
-        (TeleportInLayout.Active, TeleportOutLayout.Active) = (type == TeleportType.In, type == TeleportType.Out);
+        Type = type;
+        Object.Active = true;
+        TeleportInLayout.Active = type == TeleportType.In;
+        TeleportOutLayout.Active = type == TeleportType.Out;
     }
 
     public void DisableTeleport() => TeleportInLayout.Active = TeleportOutLayout.Active = Object.Active = false;

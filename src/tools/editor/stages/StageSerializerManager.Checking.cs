@@ -97,8 +97,8 @@ public sealed partial class StageSerializerManager
     /// <summary>Without one piece to point at, a step of the tutorial would silently be left out.</summary>
     IEnumerable<StageProblem> FindLessons() =>
         from step in Enumerable.Range(0, TileEditorManager.MAX_SPOTLIGHT_STEPS + 1)
-        let lit = TileEditorManager.grid.tiles.FindAll(tile => (tile.isSpotlightVisual >> step & 1) != 0)
-        where lit.Count > 0 && lit.Count(tile => (tile.isSpotlightInput >> step & 1) == 0) != 1
+        let lit = TileEditorManager.grid.tiles.FindAll(tile => tile.IsLitAt(step))
+        where lit.Count > 0 && lit.Count(tile => !tile.IsTargetAt(step)) != 1
         select new StageProblem($"step {step} of the tutorial: all lit cells but one must be targets. That one's piece is to be moved");
 
     PiecesConfigEnum? KindAt(GridPosition cell) => BoardUtils.IsInsideBounds(cell)
