@@ -10,10 +10,9 @@ public sealed partial class TileEditorManager
 
     static readonly Colour wrong = new(1, .4f, .4f, .7f);
 
-    int _newTreasurePlacingId, _rotationTreasure;
-    bool _flipTreasure;
-    GridPositionF _dimensionTreasure = new();
-    GridPosition _treasurePosition;
+    // What lies in the hand, and the cell over which it's held.
+    TreasureEntry held = new();
+    GridPosition corner;
 
     /// <summary>In the order in which they were placed.</summary>
     public List<TreasureEntry> treasuresList { get; } = [];
@@ -24,7 +23,7 @@ public sealed partial class TileEditorManager
     /// <param name="dimension">As it lies: a turned treasure brings its width and height swapped.</param>
     public void StartPlacingTreasure(GridTile cell, TreasureConfig treasureType, GridPositionF dimension, bool flip, int rotation)
     {
-        (_newTreasurePlacingId, _dimensionTreasure, _flipTreasure, _rotationTreasure) = (treasureType.id, dimension, flip, rotation);
+        held = new() { TreasureConfigId = treasureType.id, Dimension = new(dimension.X, dimension.Y), Flip = flip, Rotation = rotation };
         treasurePlacing = treasureType.prefab!.Copy(grid.Treasures);
         treasurePlacing.LocalScale *= Grid.CellSize * TreasureSize * new Vector3(flip ? -1 : 1, 1, 1);
         treasurePlacing.LocalAngles = new(0, 0, rotation);
@@ -33,24 +32,23 @@ public sealed partial class TileEditorManager
 
     public void UpdateTreasurePosition(GridTile cell)
     {
-        _treasurePosition = cell.gridPosition;
-        var corner = cell.Object.LocalPosition;
+        corner = cell.gridPosition;
         const float Half = Grid.CellSize / 2;
-        treasurePlacing!.LocalPosition = corner + new Vector3(Half * (_dimensionTreasure.x - 1), -Half * (_dimensionTreasure.y - 1), 0);
-        foreach (var picture in treasurePlacing.AllInChildren<SpriteRenderer>()) picture.Tint = isTreasureInValidPosition() ? Colour.White : wrong;
+        treasurePlacing!.LocalPosition = cell.Object.LocalPosition + new Vector3(Half * (held.Dimension.x - 1), -Half * (held.Dimension.y - 1), 0);
+        var tint = isTreasureInValidPosition() ? Colour.White : wrong;
+        foreach (var picture in treasurePlacing.AllInChildren<SpriteRenderer>()) picture.Tint = tint;
     }
 
     public bool isTreasureInValidPosition()
     {
-        var (x, y) = _treasurePosition;
-        if (x + _dimensionTreasure.X > BOARD_WIDTH || y + _dimensionTreasure.Y > BOARD_HEIGHT) return false;
+        if (corner.x + held.Dimension.X > BOARD_WIDTH || corner.y + held.Dimension.Y > BOARD_HEIGHT) return false;
         return !CoveredCells().Any(cell => treasuresList.Exists(treasure => treasure.Positions.Contains(cell)));
     }
 
     IEnumerable<GridPositionF> CoveredCells()
     {
-        for (int i = 0; i < _dimensionTreasure.X; i++)
-            for (int j = 0; j < _dimensionTreasure.Y; j++) yield return new(_treasurePosition.x + i, _treasurePosition.y + j);
+        for (int i = 0; i < held.Dimension.X; i++)
+            for (int j = 0; j < held.Dimension.Y; j++) yield return new(corner.x + i, corner.y + j);
     }
 
     public void AddTreasureToStage()
@@ -62,18 +60,10 @@ public sealed partial class TileEditorManager
             shown.Destroy();
             return;
         }
-        var (width, height) = (_dimensionTreasure.X, _dimensionTreasure.Y);
-        var treasure = new TreasureEntry
-        {
-            TreasureConfigId = _newTreasurePlacingId,
-            Center = new((width - 1) * .5f + _treasurePosition.x, (height - 1) * .5f + _treasurePosition.y),
-            Positions = [.. CoveredCells()],
-            Rotation = _rotationTreasure,
-            Flip = _flipTreasure,
-            Dimension = new(width, height),
-        };
-        foreach (var cell in treasure.Positions) GetGridTile(cell.X, cell.Y).treasureTile = shown;
-        treasuresList.Add(treasure);
+        held.Center = new((held.Dimension.X - 1) * .5f + corner.x, (held.Dimension.Y - 1) * .5f + corner.y);
+        held.Positions = [.. CoveredCells()];
+        foreach (var cell in held.Positions) GetGridTile(cell.X, cell.Y).treasureTile = shown;
+        treasuresList.Add(held);
     }
 
     public void RemoveTreasureAt(GridPositionF pos)
@@ -86,6 +76,7 @@ public sealed partial class TileEditorManager
     internal void ForgetTreasure()
     {
         treasurePlacing?.Destroy();
-        (treasurePlacing, currentTreasure) = (null, null);
+        treasurePlacing = null;
+        currentTreasure = null;
     }
 }
