@@ -54,7 +54,8 @@ public sealed class AutomaticPlayerManager : Component
     public void UpdateUIWithConfig(StageConfig? stage)
     {
         if (stage?.DynamicBalancing is not { } balancing) return;
-        (doubleFruitEnabled.IsOn, missingFruitEnabled.IsOn) = (balancing.DoubleFruitEnabled, balancing.MissingFruitEnabled);
+        doubleFruitEnabled.IsOn = balancing.DoubleFruitEnabled;
+        missingFruitEnabled.IsOn = balancing.MissingFruitEnabled;
         movesThreshold.Value = $"{balancing.MovesThreshold}";
         delayedMovesThreshold.Value = $"{balancing.DelayedMovesThreshold}";
         missingFruitMinimumProbability.Value = $"{balancing.MinimumDropProbability}";
@@ -63,7 +64,11 @@ public sealed class AutomaticPlayerManager : Component
     public void RunAutomaticPlayer()
     {
         // The figures of the last saved stage would be taken for those of the one in sight.
-        if (!int.TryParse(attemps.Value, out int attempts) || attempts < 1) Log.Error(outputUI.Value = $"\"{attemps.Value}\" is no number of attempts");
+        if (!int.TryParse(attemps.Value, out int attempts) || attempts < 1)
+        {
+            outputUI.Value = $"\"{attemps.Value}\" is no number of attempts";
+            Log.Error(outputUI.Value);
+        }
         else if (StageSerializerManager.instance.SaveStage() && StageSerializerManager.instance.FindPlayable() is { } stage) Play(stage, attempts);
     }
 
@@ -72,7 +77,8 @@ public sealed class AutomaticPlayerManager : Component
         SwitchButton(isRunning: true);
         InteractablePanel.Interactable = false;
         currentProfile = Resources.Load<AutomaticPlayerProfile>(PLAYER_PROFILE_LOAD_PATH + playerProfiles.Shown);
-        (tested, progressCounter) = (stage.Copy(), 0);
+        tested = stage.Copy();
+        progressCounter = 0;
         ShowProgress(attempts);
         runner.RunAutomaticPlayer(new()
         {
@@ -102,7 +108,8 @@ public sealed class AutomaticPlayerManager : Component
             outputUI.Value = "<b>Reached maximum of failed attempts</b>";
             return;
         }
-        (this.progressCounter, automaticPlayerOutputs) = (progressCounter, runner.Outputs);
+        this.progressCounter = progressCounter;
+        automaticPlayerOutputs = runner.Outputs;
         UpdateProgress();
         outputUI.Value = AttemptSummary.Of(automaticPlayerOutputs, progressCounter, tested.NumberOfMoves, tenMoreMoves.IsOn);
     }

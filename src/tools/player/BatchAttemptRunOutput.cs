@@ -21,7 +21,8 @@ public sealed record BatchAttemptRunOutput
         if (lost.Count > 0) FuuFactor = (double)lost.Count(static a => AttemptGoals.Reached(a) / AttemptGoals.Wanted(a) >= AttemptGoals.Nearly) / lost.Count;
         if (!settings.UseMoreMoves) return;
         int helped = lost.Count(static a => a.WonWithMoreMoves), soon = lost.Count(a => a.WonWithMoreMoves && a.moves - target <= 5);
-        (UsedFiveMoreMovesPercentage, UsedTenMoreMovesPercentage) = ((double)soon / lost.Count, (double)(helped - soon) / lost.Count);
+        UsedFiveMoreMovesPercentage = (double)soon / lost.Count;
+        UsedTenMoreMovesPercentage = (double)(helped - soon) / lost.Count;
     }
 
     // All but the moves are shares, from 0 to 1.

@@ -96,7 +96,8 @@ public sealed partial class BatchAutomaticPlayerManager
         RunAndAbortButton.Clicked += isRunning ? AbortBatch : RunBatch;
         RunAndAbortButton.Object.Get<Image>()!.Colour = isRunning ? AutomaticPlayerManager.redNegativeColor : AutomaticPlayerManager.greenPositiveColor;
         RunAndAbortText.Value = isRunning ? "Abort" : "Run";
-        (PauseToggle.Interactable, PauseToggle.IsOn) = (isRunning, false);
+        PauseToggle.Interactable = isRunning;
+        PauseToggle.IsOn = false;
         foreach (var stage in chosenStages) stage.SetInteractable(!isRunning);
         BatchStageList.SetPanelLock(!isRunning);
     }

@@ -79,7 +79,9 @@ public sealed partial class BatchAutomaticPlayerManager : Component
         if (selectedStage is not { } stage) return;
         NumberOfMovesLabel.Value = $"{stage.StageConfig.NumberOfMoves}";
         NumberOfMovesInput.Value = $"{stage.NumberOfMoves}";
-        (MissingFruitToggle.IsOn, DoubleFruitToggle.IsOn, TenMoreMovesToggle.IsOn) = (stage.MissingFruit, stage.DoubleFruit, stage.TenMoreMoves);
+        MissingFruitToggle.IsOn = stage.MissingFruit;
+        DoubleFruitToggle.IsOn = stage.DoubleFruit;
+        TenMoreMovesToggle.IsOn = stage.TenMoreMoves;
         DelayMoves.Value = $"{stage.DelayMoves}";
         MovesThrehold.Value = $"{stage.ThresholdMoves}";
         NumberOfAttemps.Value = $"{stage.NumberofAttempts}";

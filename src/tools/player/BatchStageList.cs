@@ -60,8 +60,11 @@ public sealed class BatchStageList : Component
     {
         var (tile, balancing) = (Add(stage), stage.DynamicBalancing);
         tile.NumberOfMoves = stage.NumberOfMoves;
-        (tile.DelayMoves, tile.ThresholdMoves, tile.MinimumProbability) = (balancing.DelayedMovesThreshold, balancing.MovesThreshold, balancing.MinimumDropProbability);
-        (tile.DoubleFruit, tile.MissingFruit) = (balancing.DoubleFruitEnabled, balancing.MissingFruitEnabled);
+        tile.DelayMoves = balancing.DelayedMovesThreshold;
+        tile.ThresholdMoves = balancing.MovesThreshold;
+        tile.MinimumProbability = balancing.MinimumDropProbability;
+        tile.DoubleFruit = balancing.DoubleFruitEnabled;
+        tile.MissingFruit = balancing.MissingFruitEnabled;
     }
 
     BatchSelectedStage Add(StageConfig stage)

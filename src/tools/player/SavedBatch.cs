@@ -28,9 +28,16 @@ static class SavedBatch
         else
         {
             var tile = add(stage);
-            (tile.NumberofAttempts, tile.NumberOfMoves, tile.IntelligenceSliderValue, tile.PlayerProfile) = (attempts, moves, intelligence, fields[5].Trim());
-            (tile.DoubleFruit, tile.MissingFruit, tile.TenMoreMoves) = (pairs, missing, more);
-            (tile.ThresholdMoves, tile.DelayMoves, tile.MinimumProbability) = (threshold, delayed, least);
+            tile.NumberofAttempts = attempts;
+            tile.NumberOfMoves = moves;
+            tile.IntelligenceSliderValue = intelligence;
+            tile.PlayerProfile = fields[5].Trim();
+            tile.DoubleFruit = pairs;
+            tile.MissingFruit = missing;
+            tile.TenMoreMoves = more;
+            tile.ThresholdMoves = threshold;
+            tile.DelayMoves = delayed;
+            tile.MinimumProbability = least;
         }
     }
 

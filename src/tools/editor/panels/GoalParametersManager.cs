@@ -27,7 +27,12 @@ public sealed class GoalParametersManager : Component
             var row = collectTileGoalPrefab(piece);
             collectPanel.Add(row);
             var amount = collectTile[piece.Id] = row.GetInChildren<TextField>()!;
-            if (piece.GoalType != PieceGoalType.Default) (amount.Interactable, amount.Colours, amount.Label.Colour) = (false, ControlColours.None, Plain.Mint);
+            if (piece.GoalType != PieceGoalType.Default)
+            {
+                amount.Interactable = false;
+                amount.Colours = ControlColours.None;
+                amount.Label.Colour = Plain.Mint;
+            }
             row.Active = piece.GoalType != PieceGoalType.NotCollectable;
         }
         Layout.Now();

@@ -26,7 +26,8 @@ public sealed class ProbabilityParametersManager : Component
             }
             row.weight.Value = piece.DefaultProbability;
             row.limitOnBoard.Interactable = row.randomMultiplier.Interactable = piece.DynamicSpawn || piece.SwapOnPreIdle;
-            (row.limitOnBoard.Value, row.randomMultiplier.Value) = ("0", "1");
+            row.limitOnBoard.Value = "0";
+            row.randomMultiplier.Value = "1";
         }
         TileEditorManager.instance.UpdateRandomParameters();
     }

@@ -30,8 +30,8 @@ public sealed class SpotlightBoosterEditorController : Component
 
     public void OnBoosterToggleValueChanged(SpotlightBoosterToggle toggle)
     {
-        if (toggle.Toggle.IsOn) (HasSpotlightBooster, SpotlightBoosterDestroyType) = (true, toggle.DestructionBoosterType);
-        if (!toggleGroup.AnyOn) HasSpotlightBooster = false;
+        if (toggle.Toggle.IsOn) SpotlightBoosterDestroyType = toggle.DestructionBoosterType;
+        HasSpotlightBooster = toggleGroup.AnyOn;
         OnValueChange?.Invoke();
     }
 

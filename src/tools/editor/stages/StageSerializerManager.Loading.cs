@@ -73,7 +73,8 @@ public sealed partial class StageSerializerManager
         balance.SetDelayMoves(stage.DynamicBalancing.DelayedMovesThreshold);
         balance.SetMovesThrehold(stage.DynamicBalancing.MovesThreshold);
         balance.SetMinimumDropProbability(stage.DynamicBalancing.MinimumDropProbability);
-        (balance.DoubleFruitEnabled, balance.MissingFruitEnabled) = (stage.DynamicBalancing.DoubleFruitEnabled, stage.DynamicBalancing.MissingFruitEnabled);
+        balance.DoubleFruitEnabled = stage.DynamicBalancing.DoubleFruitEnabled;
+        balance.MissingFruitEnabled = stage.DynamicBalancing.MissingFruitEnabled;
         LoadStageTags(stage);
         spotlightBoosterEditorController.Show(stage);
         foreach (var goal in stage.CollectGoals)

@@ -27,7 +27,8 @@ public sealed partial class StageSerializerManager
         }
         var stage = StageFiles.Find(name) ?? new();
         Preferences.Set(CurrentStage, name);
-        (stage.Name, stage.Id) = (name, 0);
+        stage.Name = name;
+        stage.Id = 0;
         try
         {
             Describe(stage);

@@ -65,10 +65,13 @@ public sealed class ScreenshotZKMachinaQATools : Component
 
     static IEnumerator TakeAll(ZKMachinaScreenshotConfig screens, string folder, int resolutions)
     {
-        var (flow, isBegun, isFinished) = (ZKMachina.Instance, false, false);
+        var flow = ZKMachina.Instance;
+        // Only the one that the game speaks now.
+        int languages = 1;
+        bool isFinished = false;
         void Finish() => isFinished = true;
         flow.OnScreenshotFinish += Finish;
-        flow.TakeScreenshots(screens, () => !isBegun && (isBegun = true), () => resolutions-- > 0, () => folder);
+        flow.TakeScreenshots(screens, () => languages-- > 0, () => resolutions-- > 0, () => folder);
         yield return Wait.Until(() => isFinished);
         flow.OnScreenshotFinish -= Finish;
     }

@@ -22,7 +22,8 @@ public sealed class QAFeatureToggles : Component
     void CreateToggle(string toggleName, bool state)
     {
         var row = ZKApp.InstanceManager.InstantiateAs<ToggleElement>(toggle, Object)!;
-        (row.text.Value, row.Toggle.IsOn) = (toggleName, state);
+        row.text.Value = toggleName;
+        row.Toggle.IsOn = state;
         featureToggleStateList.Add(row);
     }
 
