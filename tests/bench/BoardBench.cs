@@ -11,7 +11,6 @@ sealed class BoardBench
     readonly OpenGame game;
     readonly Match3BoardView view;
     readonly Match3Controller turns;
-    readonly BoardAnimationController animations;
 
     /// <summary>From the home screen into the level.</summary>
     public BoardBench(OpenGame game)
@@ -19,7 +18,7 @@ sealed class BoardBench
         this.game = game;
         GameServices.RegisterService<IMatch3ProgressionService>(new OneStage());
         game.Play();
-        (view, animations) = (Scenes.Find<Match3BoardView>()!, Scenes.Find<BoardAnimationController>()!);
+        view = Scenes.Find<Match3BoardView>()!;
         turns = MVCRoot.instance!.GetController<Match3Controller>()!;
     }
 
@@ -40,7 +39,7 @@ sealed class BoardBench
 
     void Play()
     {
-        if ((animations.IsStateMachineInState(Match3AnimationState.Idle) || animations.IsStateMachineInState(Match3AnimationState.Hint)) && !animations.IsAnyAnimationRunning && !view.IsTouchLocked())
+        if (Drive.Moves.CanMove)
         {
             foreach (int x in new[] { 5, 6 })
             {

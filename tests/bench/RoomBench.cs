@@ -16,7 +16,8 @@ sealed class RoomBench : IDisposable
         var camera = new SceneObject("Camera") { new Camera { HalfHeight = 6.75f } };
         camera.LocalAngles = new(41, 0, 0);
         pivot = new SceneObject("Pivot") { camera }.Live();
-        (pivot.LocalPosition, pivot.LocalAngles) = (new(0, 1.45f, 0), new(0, -45, 0));
+        pivot.LocalPosition = new(0, 1.45f, 0);
+        pivot.LocalAngles = new(0, -45, 0);
         Template.At("Houses/Finished/House" + house)!.Copy();
         do Step(0);
         while (!machine.World.IsIdle);
