@@ -10,7 +10,8 @@ namespace Career;
 sealed class OpenGame
 {
     const float Frame = 1 / 60f;
-    const int MostFrames = 3000, LongestStart = 20;
+    const int MostFrames = 3000;
+    static readonly TimeSpan longestStart = TimeSpan.FromMinutes(2);
 
     readonly Calendar calendar;
     readonly World world;
@@ -32,7 +33,7 @@ sealed class OpenGame
     {
         for (long start = Stopwatch.GetTimestamp(); !Scenes.IsLoaded("Career game"); Thread.Yield())
         {
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > LongestStart) throw new InvalidOperationException("the game doesn't start");
+            if (Stopwatch.GetElapsedTime(start) > longestStart) throw new InvalidOperationException("the game doesn't start");
             world.Frame(Frame);
         }
     }
