@@ -26,10 +26,10 @@ sealed class WatchedPlay(int seed)
         long memory = 0;
         for (double played = 0; played < seconds && faults.Count == 0; levels++)
         {
-            double begun = Time.Total;
+            double before = played, begun = Time.Total;
             PlayOne(stages[levels % stages.Length]);
-            if (played < seconds / 2 && played + Time.Total - begun >= seconds / 2) memory = Memory();
             played += Time.Total - begun;
+            if (before < seconds / 2 && played >= seconds / 2) memory = Memory();
         }
         long grown = Memory();
         if (grown > memory + MostGrowth) faults.Add($"{grown >> 20} MB are in use, and half the time ago there were {memory >> 20}");
@@ -76,6 +76,7 @@ sealed class WatchedPlay(int seed)
             return faults.Count > 0 || match.Screens.Triggers.Exists(t => ends.Contains(t.Trigger));
         }, $"{stage.Name} with seed {seed + levels} ends");
     }
+
     /// <summary>A lesson allows nothing else before.</summary>
     static void UseTool(VisibleMatch match, StageConfig stage)
     {
