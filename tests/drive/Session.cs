@@ -20,7 +20,9 @@ sealed class Session : IDisposable
 
     public Session(string pictures, Dictionary<string, string> settings, IEnumerable<string> saves)
     {
-        (this.pictures, this.settings, album) = (pictures, settings, new(pictures));
+        this.pictures = pictures;
+        this.settings = settings;
+        album = new(pictures);
         Ears = new(Path.Combine(Directory.CreateDirectory(pictures).FullName, "sounds.txt"));
         foreach (string save in saves) Copy(save);
         options = new() { DataFolder = data, Unseen = Size(settings.GetValueOrDefault("window", "1280 720")), Settings = settings };
