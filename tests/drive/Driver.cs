@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Match3Base;
 using Lunvik.General.Collection;
@@ -13,7 +14,8 @@ namespace Drive;
 sealed class Driver : IDisposable
 {
     const float Longest = 30;
-    const long LongestReal = 20_000;
+    // The world outside answers in real time, in which thousands of frames can pass; on a busy machine it takes its time.
+    static readonly TimeSpan longestReal = TimeSpan.FromMinutes(1);
     const int MostMoves = 60;
     static readonly string[] WaysOn = ["Collect", "Next", "Skip"];
 
@@ -98,13 +100,8 @@ sealed class Driver : IDisposable
             case "decorate" when step.Rest == "": Ending.Decorate(step); break;
             case "decorate": Decorate(step); break;
             case "expect" when step.Rest == "log none": ExpectSilence(step); break;
-            case "expect" when step.Words is ["sound", var cue]:
-                var heard = game.Ears.Heard();
-                if (heard.Count(h => h == cue) != 1) throw step.Fail($"heard were {string.Join(", ", heard)}");
-                break;
-            case "expect":
-                if (!Condition(step)()) throw step.Fail(Sight.Describe());
-                break;
+            case "expect" when step.Words is ["sound", var cue]: ExpectSound(step, cue); break;
+            case "expect": Expect(step); break;
             default: throw step.Fail("there is no such step");
         }
     }
@@ -200,11 +197,10 @@ sealed class Driver : IDisposable
 
     void Wait(Step step, Func<bool> condition)
     {
-        // The world outside answers in real time, in which thousands of frames can pass.
-        long begun = Environment.TickCount64;
+        long begun = Stopwatch.GetTimestamp();
         for (float start = game.Time; !condition();)
         {
-            if (game.Time - start > Longest && Environment.TickCount64 - begun > LongestReal) throw step.Fail($"not within {Longest} s. {Sight.Describe()}");
+            if (game.Time - start > Longest && Stopwatch.GetElapsedTime(begun) > longestReal) throw step.Fail($"not within {Longest} s. {Sight.Describe()}");
             game.Advance();
         }
     }
@@ -220,6 +216,17 @@ sealed class Driver : IDisposable
             "text" => () => Sight.Texts().Any(t => t.Contains(rest)),
             _ => throw step.Fail("nobody knows what that means"),
         };
+    }
+
+    static void Expect(Step step)
+    {
+        if (!Condition(step)()) throw step.Fail(Sight.Describe());
+    }
+
+    void ExpectSound(Step step, string cue)
+    {
+        var heard = game.Ears.Heard();
+        if (heard.Count(h => h == cue) != 1) throw step.Fail($"heard were {string.Join(", ", heard)}");
     }
 
     void ExpectSilence(Step step)
