@@ -24,7 +24,8 @@ public sealed class DrinkGoalProgress(IStageConfig stage)
 
     public void Init(int totalDrinkGoals, Match3BoardGraph boardGraph)
     {
-        (BoardGraph, NotSpawnedDrinks) = (boardGraph, totalDrinkGoals);
+        BoardGraph = boardGraph;
+        NotSpawnedDrinks = totalDrinkGoals;
         NotSpawnedDrinkDistance = MeasureNotSpawned();
         foreach (var tile in stage.GetFullGridTiles())
             if (tile.PiecesId?.Contains(Drink) == true) Register(new(tile.X, tile.Y));
@@ -38,8 +39,12 @@ public sealed class DrinkGoalProgress(IStageConfig stage)
     /// <summary>Where all drinks are now.</summary>
     public State Capture() => new(new(spawnedDrinks), [.. collectedDrinks], NotSpawnedDrinks);
 
-    public void Restore(State state) =>
-        (spawnedDrinks, collectedDrinks, NotSpawnedDrinks) = (new(state.Spawned), [.. state.Collected], state.NotSpawned);
+    public void Restore(State state)
+    {
+        spawnedDrinks = new(state.Spawned);
+        collectedDrinks = [.. state.Collected];
+        NotSpawnedDrinks = state.NotSpawned;
+    }
 
     public sealed record State(Dictionary<GridPosition, DrinkProgressEntry> Spawned, List<DrinkProgressEntry> Collected, int NotSpawned);
 

@@ -14,7 +14,9 @@ public sealed partial class Match3Statistics : IMatch3Statistics
 
     public Match3Statistics(IStageConfig stage, int stageIndex, string graphWeights = Match3BoardGraph.DefaultWeights)
     {
-        (this.stage, this.stageIndex, this.graphWeights) = (stage, stageIndex, graphWeights);
+        this.stage = stage;
+        this.stageIndex = stageIndex;
+        this.graphWeights = graphWeights;
         Init();
     }
 

@@ -30,7 +30,9 @@ public sealed partial class AIMatch3Controller
             var after = new Match3GameState(board, goals, statistics, gravity);
             candidates[i] = new(hints[i], new AiPlayerScore(before, after, settings.PlayerProfile, board, statistics));
             before.RestoreGameState();
-            (turns.MoveCounter, specialPiecesCreated, turns.ShuffleCounter) = (moves, specials, shuffles);
+            turns.MoveCounter = moves;
+            specialPiecesCreated = specials;
+            turns.ShuffleCounter = shuffles;
         }
 
         // Equal scores keep the order of the hints.

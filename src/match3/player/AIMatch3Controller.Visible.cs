@@ -33,7 +33,8 @@ public sealed partial class AIMatch3Controller
     {
         var match = onScreen!;
         new Match3GameState(match.Match3BoardController, match.Match3GoalsController, match.Match3Statistics, match.Gravity).RestoreTo(board, goals, statistics, gravity);
-        (turns.MoveCounter, turns.ShuffleCounter) = (match.MoveCounter, match.ShuffleCounter);
+        turns.MoveCounter = match.MoveCounter;
+        turns.ShuffleCounter = match.ShuffleCounter;
         // While a tutorial shows a step, only that may be done.
         if (match.Match3BoardController.GetCanSwapExtension() is { } tutorial && FindShown(tutorial) is { } shown) return shown;
         return (ChooseMove() ?? ShownHint(match)) is { } move ? (move.PieceToSwap, move.Direction) : null;

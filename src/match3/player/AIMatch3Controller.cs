@@ -23,8 +23,10 @@ public sealed partial class AIMatch3Controller
 
     public AIMatch3Controller(IStageConfig stage, RunSettings settings)
     {
-        (this.stage, this.settings) = (stage, settings);
-        (totalUsedMoves, grantsLeft) = (stage.GetNumberOfMoves(), settings.UseMoreMoves ? MostGrants : 0);
+        this.stage = stage;
+        this.settings = settings;
+        totalUsedMoves = stage.GetNumberOfMoves();
+        grantsLeft = settings.UseMoreMoves ? MostGrants : 0;
         statistics = new(stage, 0);
         int luck = Random.Range(int.MinValue, int.MaxValue);
         var root = new MVCRoot();

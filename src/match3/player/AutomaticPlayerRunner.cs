@@ -58,7 +58,10 @@ public sealed class AutomaticPlayerRunner : Component
 
         var output = player.Output!;
         if (settings.UseMoreMoves && output.moves > settings.StageToTest.NumberOfMoves)
-            (output.WonWithMoreMoves, output.won) = (output.won, false);
+        {
+            output.WonWithMoreMoves = output.won;
+            output.won = false;
+        }
         Outputs.Add(output);
     }
 

@@ -19,8 +19,12 @@ public sealed class BonusContext : Match3DefaultBonus
 
     public BonusContext(Match3Config config, IMatch3System match3System, ILivesSystem livesSystem)
     {
-        (this.match3System, this.livesSystem, level) = (match3System, livesSystem, match3System.GetMatch3Level());
-        (StageClearReward, bonusReward, hardLevelBonusReward) = (config.StageClearReward, config.BonusReward, config.HardLevelBonusReward);
+        this.match3System = match3System;
+        this.livesSystem = livesSystem;
+        level = match3System.GetMatch3Level();
+        StageClearReward = config.StageClearReward;
+        bonusReward = config.BonusReward;
+        hardLevelBonusReward = config.HardLevelBonusReward;
         shouldAllowSkipBonus = level >= config.MinimumStageToAllowSkipBonus;
     }
 

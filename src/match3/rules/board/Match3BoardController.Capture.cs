@@ -43,9 +43,14 @@ public sealed partial class Match3BoardController
     static void Copy(Tile from, Tile to)
     {
         (to.X, to.Y) = (from.X, from.Y);
-        (to.HasDefaultPiece, to.IsSpawner, to.IsVanishTile) = (from.HasDefaultPiece, from.IsSpawner, from.IsVanishTile);
-        (to.IsPreIdleSpawner, to.IsPreIdleVanisher, to.IsPreIdleMoving) = (from.IsPreIdleSpawner, from.IsPreIdleVanisher, from.IsPreIdleMoving);
-        (to.PreIdleDirection, to.GravityDirection) = (from.PreIdleDirection, from.GravityDirection);
+        to.HasDefaultPiece = from.HasDefaultPiece;
+        to.IsSpawner = from.IsSpawner;
+        to.IsVanishTile = from.IsVanishTile;
+        to.IsPreIdleSpawner = from.IsPreIdleSpawner;
+        to.IsPreIdleVanisher = from.IsPreIdleVanisher;
+        to.IsPreIdleMoving = from.IsPreIdleMoving;
+        to.PreIdleDirection = from.PreIdleDirection;
+        to.GravityDirection = from.GravityDirection;
         to.IsPregameBoosterPosition = from.IsPregameBoosterPosition;
         // Treasures are known by their cells; their layer isn't kept.
         from.Layers.AsSpan(0, TREASURE_LAYER).CopyTo(to.Layers);

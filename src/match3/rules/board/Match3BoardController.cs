@@ -41,7 +41,8 @@ public sealed partial class Match3BoardController : SceneController, IMatch3Boar
     {
         if (loader is null) throw Failure("PowerUpModeLoader cannot be null");
         if (loader.PatternsConfig is null || loader.PreSwapPatternsConfig is null) throw Failure("Patterns Config failed to load!");
-        (powerUpModeLoader, patternsConfig) = (loader, loader.PatternsConfig);
+        powerUpModeLoader = loader;
+        patternsConfig = loader.PatternsConfig;
         piecesConfig = pieceConfig;
         stageConfig = stage;
         match3Statistics = statistics;
@@ -51,8 +52,10 @@ public sealed partial class Match3BoardController : SceneController, IMatch3Boar
 
         // The handlers take registrations while the board loads, and are told about the match afterwards.
         statefulPieces = [];
-        (pieceStateHandler, preIdleHandler) = (new(this), new());
-        (tiledPiecesHandler, doubleHitPieceTracker) = (new(), new());
+        pieceStateHandler = new(this);
+        preIdleHandler = new();
+        tiledPiecesHandler = new();
+        doubleHitPieceTracker = new();
         SowSeed();
         destroyer = mvcRoot?.GetController<Match3DestroyController>() ?? new();
         destroyer.Init(this, statistics, loader, pieceStateHandler, events);

@@ -43,7 +43,9 @@ public sealed class DestroyedPiece(Piece piece, int layer, int matchableId, int 
     /// <summary>From now on it counts as another kind, though the board holds what it did.</summary>
     public void Become(int pieceId, int colour)
     {
-        (Piece, MatchableId, pieceConfig) = (new(Piece.x, Piece.y, pieceId, Piece.Substitution), colour, null);
+        Piece = new(Piece.x, Piece.y, pieceId, Piece.Substitution);
+        MatchableId = colour;
+        pieceConfig = null;
     }
 
     public bool CheckDestroyMethodBits(DestroyMethod method) => (DestroyMethod & method) == method;

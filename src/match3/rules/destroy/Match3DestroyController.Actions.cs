@@ -96,7 +96,11 @@ public sealed partial class Match3DestroyController
         if (CanDestroy(piece.Piece.id) && (trigger is null || piece.Piece.id != Rainbow))
         {
             if (trigger is not null && piece.DestroyMethod == DestroyMethod.Rainbow)
-                (piece.MatchableId, piece.Delay, piece.RemoveEqualDelay) = (trigger.MatchableId, LongestDelayOf(trigger), 0);
+            {
+                piece.MatchableId = trigger.MatchableId;
+                piece.Delay = LongestDelayOf(trigger);
+                piece.RemoveEqualDelay = 0;
+            }
             StartDestroyMethod(piece, entry, accumulate, triggeredByRainbow);
         }
         else if (trigger is not null)

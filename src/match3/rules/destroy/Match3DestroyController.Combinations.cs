@@ -38,7 +38,8 @@ public sealed partial class Match3DestroyController
 
     void Combine(DestroyedPiece first, DestroyedPiece second, DestroyEntry entry)
     {
-        (first.DestroyMethod, first.IsVanishing) = (DestroyMethod.Default, true);
+        first.DestroyMethod = DestroyMethod.Default;
+        first.IsVanishing = true;
         DefaultDestroy(first, entry);
 
         if (first.MatchDestroy is not null && second.MatchDestroy is not null)

@@ -19,7 +19,8 @@ public sealed partial class Match3DestroyController
         var (taken, withStrategies) = TakeAll(colour, trigger, other, entry);
 
         trigger.Delay += isCombo ? DELAY_BEFORE_RAINBOW_DESTROY_ALL_PIECES : DELAY_BEFORE_RAINBOW_DESTROY;
-        (trigger.TriggerType, trigger.TriggerPiece) = (DestroyTriggerType.Default, other);
+        trigger.TriggerType = DestroyTriggerType.Default;
+        trigger.TriggerPiece = other;
         DefaultDestroy(trigger, entry);
 
         if (!isOnBonus)

@@ -51,7 +51,10 @@ public sealed partial class Match3DestroyController : ClassController, IMatch3De
 
     public void Init(IMatch3BoardController board, IMatch3Statistics statistics, PowerUpModeLoader powerUpModeLoader, IPieceStateHandler pieceStateHandler, IEventManager events)
     {
-        (this.board, this.statistics, this.powerUpModeLoader, this.pieceStateHandler) = (board, statistics, powerUpModeLoader, pieceStateHandler);
+        this.board = board;
+        this.statistics = statistics;
+        this.powerUpModeLoader = powerUpModeLoader;
+        this.pieceStateHandler = pieceStateHandler;
         knownPieces = board.GetPiecesConfig().knownPieces;
         patterns = board.GetPatternsConfig();
         doubleHits = board.GetDoubleHitPieceTracker();

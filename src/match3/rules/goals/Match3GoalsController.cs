@@ -138,7 +138,9 @@ public sealed partial class Match3GoalsController : SceneController, IMatch3Goal
     public void SetTreasureCollectedGoals(CollectGoalState goal)
     {
         var treasures = statistics.TreasureGoalState;
-        (treasures.ID, treasures.Collected, treasures.Goal) = (goal.ID, goal.Collected, goal.Goal);
+        treasures.ID = goal.ID;
+        treasures.Collected = goal.Collected;
+        treasures.Goal = goal.Goal;
     }
 
     /// <summary>Ends the match the way a tester wants it.</summary>

@@ -13,14 +13,18 @@ public readonly partial struct MatchHint : IEquatable<MatchHint>
 
     public MatchHint(List<GridPosition> positions, HintType hintType, GridPosition pieceToSwap, Direction direction, HintsRelevance relevanceLevel)
     {
-        (Positions, HintType, RelevanceLevel) = ([.. positions], hintType, relevanceLevel);
+        Positions = [.. positions];
+        HintType = hintType;
+        RelevanceLevel = relevanceLevel;
         (PieceToSwap, Direction) = hintType == HintType.DOUBLE_TAP ? (positions[0], Direction.Center) : (pieceToSwap, direction);
     }
 
     /// <summary>Finds out from the cells alone which piece must have moved.</summary>
     public MatchHint(List<GridPosition> positions, HintType hintType)
     {
-        (Positions, HintType, RelevanceLevel) = ([.. positions], hintType, HintsRelevance.MATCH_3);
+        Positions = [.. positions];
+        HintType = hintType;
+        RelevanceLevel = HintsRelevance.MATCH_3;
         (PieceToSwap, Direction) = hintType == HintType.DOUBLE_TAP ? (positions[0], Direction.Center) : MovedPiece(positions);
     }
 

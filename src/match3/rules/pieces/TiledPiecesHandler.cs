@@ -37,7 +37,8 @@ public sealed partial class TiledPiecesHandler : ITiledPiecesHandler
 
     public void Init(IMatch3BoardView? boardView, IEventManager events)
     {
-        (match3BoardView, eventManager) = (boardView, events);
+        match3BoardView = boardView;
+        eventManager = events;
         if (boardView is not null) events.AddEventListener<OnMatch3GameStarted>(FollowView);
     }
 

@@ -51,8 +51,10 @@ public sealed class Match3GameState : IMatch3GameState
     /// <summary>With gravity given, the chances of pieces to come are kept as well.</summary>
     public Match3GameState(IMatch3BoardController match3BoardController, IMatch3GoalsController match3GoalsController, IMatch3Statistics match3Statistics, GravityController? gravity = null)
     {
-        (this.match3BoardController, this.match3GoalsController) = (match3BoardController, match3GoalsController);
-        (this.match3Statistics, this.gravity) = (match3Statistics, gravity);
+        this.match3BoardController = match3BoardController;
+        this.match3GoalsController = match3GoalsController;
+        this.match3Statistics = match3Statistics;
+        this.gravity = gravity;
         specialPiecesCreated = match3BoardController.GetSpecialPiecesInBoard().Count;
         multiLevelStatisticsProgression = (int)match3Statistics.MultiLevelStatisticsHelper.CalculateCurrentProgression();
         completedAllGoals = match3GoalsController.HasCompletedAllGoals();
@@ -76,7 +78,9 @@ public sealed class Match3GameState : IMatch3GameState
         matchHints = [.. match3BoardController.GetMatchHints().Select(Copy)];
 
         var counts = match3Statistics.MultiLevelStatisticsHelper;
-        (goalLayersCollected, goalFixedCollected, doubleHitsCollected) = (counts.GoalLayerCollected, counts.GoalFixedCollected, counts.GoalFixedDoubleHitCollected);
+        goalLayersCollected = counts.GoalLayerCollected;
+        goalFixedCollected = counts.GoalFixedCollected;
+        doubleHitsCollected = counts.GoalFixedDoubleHitCollected;
         grassAnalyticsHelper = counts.GrassAnalyticsHelper.Copy();
         drinks = match3Statistics.GoalDroppingProgress.Capture();
     }
@@ -98,7 +102,9 @@ public sealed class Match3GameState : IMatch3GameState
         hints.AddRange(matchHints.Select(Copy));
 
         var counts = statistics.MultiLevelStatisticsHelper;
-        (counts.GoalLayerCollected, counts.GoalFixedCollected, counts.GoalFixedDoubleHitCollected) = (goalLayersCollected, goalFixedCollected, doubleHitsCollected);
+        counts.GoalLayerCollected = goalLayersCollected;
+        counts.GoalFixedCollected = goalFixedCollected;
+        counts.GoalFixedDoubleHitCollected = doubleHitsCollected;
         counts.GrassAnalyticsHelper = grassAnalyticsHelper.Copy();
         statistics.GoalDroppingProgress.Restore(drinks);
         board.GetPieceStateHandler().UpdateStateHandler(pieceStatesCollection, statefulPiecesInitialAmount);

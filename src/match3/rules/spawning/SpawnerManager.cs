@@ -100,7 +100,8 @@ public sealed class SpawnerManager
 
     internal void Restore(SpawnerMemory memory)
     {
-        (isInEasyZone, isEndGame) = (memory.IsInEasyZone, memory.IsEndGame);
+        isInEasyZone = memory.IsInEasyZone;
+        isEndGame = memory.IsEndGame;
         owed.Clear();
         owed.AddRange(memory.Owed);
         int i = 0;

@@ -69,9 +69,17 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
     public void Init(Match3SceneParams match, IMatch3FlowController flowController, IMatch3Statistics statistics, GravityController gravity,
         IMatch3Spotlight? spotlight = null, IMatch3SceneView? sceneView = null, MVCRoot? externalRoot = null, IEventManager? externalEvents = null)
     {
-        (this.match, this.flowController, Match3Statistics, this.gravity) = (match, flowController, statistics, gravity);
-        (this.spotlight, this.sceneView) = (spotlight, sceneView);
-        if (externalRoot is not null) (mvcRoot, RunningInVisualMode) = (externalRoot, false);
+        this.match = match;
+        this.flowController = flowController;
+        Match3Statistics = statistics;
+        this.gravity = gravity;
+        this.spotlight = spotlight;
+        this.sceneView = sceneView;
+        if (externalRoot is not null)
+        {
+            mvcRoot = externalRoot;
+            RunningInVisualMode = false;
+        }
         events = externalEvents ?? Match3Services.Instance.GetService<IEventManager>()!;
         analytics = RunningInVisualMode ? Match3Services.Instance.GetService<IMatch3Analytics>() : null;
 

@@ -33,7 +33,8 @@ public sealed partial class Match3BoardView
     protected override void OnDisabled()
     {
         ZKApp.ScreenSizeChangedEvent -= FitCamera;
-        (OnPieceTapped, OnSwapPieces) = (null, null);
+        OnPieceTapped = null;
+        OnSwapPieces = null;
     }
 
     public void FitCamera()

@@ -35,7 +35,9 @@ public sealed partial class Match3BoardView : Component, IMatch3BoardView
 
     public IEnumerator Init(IMatch3BoardController match3BoardController, IBoardAnimations? boardAnimationController, IMatch3BoardInfoStrategy boardInfo)
     {
-        (this.match3BoardController, this.boardAnimationController, this.boardInfo) = (match3BoardController, boardAnimationController, boardInfo);
+        this.match3BoardController = match3BoardController;
+        this.boardAnimationController = boardAnimationController;
+        this.boardInfo = boardInfo;
         pieceConfig = match3BoardController.GetPiecesConfig();
         eventManager = Match3Services.Instance.GetService<IEventManager>()!;
         eventManager.AddEventListener<OnHidingMatch3SceneElementsEvent>(HideMatch3Elements);

@@ -62,8 +62,10 @@ public abstract class BoosterButton : Component
 
     public void Init(Func<Match3BoosterBase, bool> isBoosterLocked, ICanSelectBooster? canSelectBooster)
     {
-        (this.isBoosterLocked, this.canSelectBooster) = (isBoosterLocked, canSelectBooster);
-        (LayoutIcon.Sprite, LockedIcon.Sprite) = (Booster.Icon, Booster.Icon?.Asleep);
+        this.isBoosterLocked = isBoosterLocked;
+        this.canSelectBooster = canSelectBooster;
+        LayoutIcon.Sprite = Booster.Icon;
+        LockedIcon.Sprite = Booster.Icon?.Asleep;
         Toggle.Changed += OnToggleValueChanged;
         UpdateAmount(isBoosterLocked(Booster));
     }

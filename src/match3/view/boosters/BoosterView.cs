@@ -20,7 +20,9 @@ public sealed class BoosterView : Component, IBoosterView
 
     public void Init(Match3BoosterController controller, Match3Context context, ICanSelectBooster? canSelectBooster)
     {
-        (isBoosterLocked, this.canSelectBooster, onNotEnoughBooster) = (context.IsBoosterLocked, canSelectBooster, context.OnNotEnoughBooster);
+        isBoosterLocked = context.IsBoosterLocked;
+        this.canSelectBooster = canSelectBooster;
+        onNotEnoughBooster = context.OnNotEnoughBooster;
         SelectedInGameBoosterButton += controller.SelectInGameBooster;
         UnselectedInGameBoosterButton += controller.UnselectInGameBooster;
         foreach (var button in inGameBoostersButton)

@@ -39,7 +39,9 @@ public sealed partial class DestroyState
         var found = new Sequence().Delay(LastGrassOver(treasureId))
             .Insert(0, () =>
             {
-                (picture.SortingLayer, picture.Order, picture.Alpha) = (BoardOrder.Pieces, BoardOrder.Selection, 1);
+                picture.SortingLayer = BoardOrder.Pieces;
+                picture.Order = BoardOrder.Selection;
+                picture.Alpha = 1;
                 ZKApp.Audio.PlaySound("sfx_ingame_goal_hidden");
                 var earth = Instances.Instantiate(Template.At("Effects/Burst")!, treasure.Position, Quaternion.Identity).Get<VisualFxController>()!;
                 earth.SetParticleTexture(Sprite.At("particles/earth"), 14);

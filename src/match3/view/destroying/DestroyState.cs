@@ -24,7 +24,8 @@ public sealed partial class DestroyState : DestroyLoopBaseState
     {
         // A list of its own: the rules may clear theirs before everything was seen.
         toDestroy = destroyList.FindAll(static entry => entry.HasPiecesOnLists());
-        (sequenceCounter, StateAnimationPromise) = (comboSequenceCounter, new());
+        sequenceCounter = comboSequenceCounter;
+        StateAnimationPromise = new();
         return changes = new(toDestroy, piecesConfig);
     }
 

@@ -65,7 +65,8 @@ static class Strikes
         var shot = ZKApp.InstanceManager.Instantiate(beam, from, Quaternion.Identity);
         shot.LocalAngles = new(0, 0, MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
         var (light, tip) = (shot.Find("Light")!.Get<SpriteRenderer>()!, shot.Find("Tip")!);
-        (light.Size, tip.LocalPosition) = (new(0, 1), default);
+        light.Size = new(0, 1);
+        tip.LocalPosition = default;
         var grow = Tween.Value(0f, ray.Length, ray.Seconds, reached =>
         {
             light.Size = light.Size with { X = reached };

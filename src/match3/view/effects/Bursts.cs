@@ -19,7 +19,8 @@ static class Bursts
     static SceneObject FruitBurst()
     {
         var leaves = Bits(2, .24f, .32f);
-        (leaves.Sprites, leaves.PlaysWhenEnabled) = ([Sprite.At("particles/leaf")], true);
+        leaves.Sprites = [Sprite.At("particles/leaf")];
+        leaves.PlaysWhenEnabled = true;
         var burst = Burst();
         burst.Add(new SceneObject("Leaves") { leaves });
         return burst;

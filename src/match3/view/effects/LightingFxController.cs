@@ -42,7 +42,9 @@ public sealed class LightingFxController : PoolableObject
 
     public void PlayFx(Lightning lightning, Colour color, Vector3 startPos, Vector3 endPos, int numberOfTriggers, float delay, bool playFlowFx)
     {
-        (lightning.GlowTint, lightning.BoltTint, lightning.Delay) = (color, color, defaultDelay + delay);
+        lightning.GlowTint = color;
+        lightning.BoltTint = color;
+        lightning.Delay = defaultDelay + delay;
         lightning.Strike(startPos, endPos, numberOfTriggers);
         if (playFlowFx) PlayFlowEffect(startPos, endPos, delay);
     }

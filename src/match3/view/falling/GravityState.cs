@@ -24,7 +24,8 @@ public sealed partial class GravityState : DestroyLoopBaseState
 
     public void SetupGravity(Dictionary<GridPosition, GravityPath> gravityPaths, BoardChanges changes)
     {
-        (this.changes, StateAnimationPromise) = (changes, new());
+        this.changes = changes;
+        StateAnimationPromise = new();
         waiting.Clear();
         waiting.AddRange(gravityPaths.Values);
     }

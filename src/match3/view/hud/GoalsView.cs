@@ -24,7 +24,9 @@ public sealed class GoalsView : Component, IGoalsView
 
     public void Init(IMatch3Statistics statistics, Match3GoalsController goals, IBonus bonus)
     {
-        (match3GoalsController, bonusContext, screens) = (goals, bonus, Surroundings.Screens);
+        match3GoalsController = goals;
+        bonusContext = bonus;
+        screens = Surroundings.Screens;
         var pieces = PieceConfig.Match3Pieces.knownPieces;
         foreach (var (id, state) in goals.GetPieceCollectGoalsDictionary())
         {

@@ -95,7 +95,9 @@ sealed partial class Match3Hud
             var (part, rect) = (parts[i], parts[i].Rect);
             // The way to the edge at which it hangs, and a bit for its shadow.
             var towards = rect.Anchor.X is 0 or 1 ? new Vector2(rect.Anchor.X * 2 - 1, 0) : new(0, rect.Anchor.Y * 2 - 1);
-            (wings[i].Part, wings[i].Place, wings[i].Out) = (part, rect.AnchoredPosition, towards * (rect.Size * part.LocalScale.X + new Vector2(110)));
+            wings[i].Part = part;
+            wings[i].Place = rect.AnchoredPosition;
+            wings[i].Out = towards * (rect.Size * part.LocalScale.X + new Vector2(110));
             wings[i].Show();
         }
         Centre(centred);

@@ -19,7 +19,8 @@ public sealed class Match3SceneView : Component, IMatch3SceneView
 
     public void Init(int numberOfMoves, IMatch3Statistics match3Statistics)
     {
-        (this.match3Statistics, screens) = (match3Statistics, Surroundings.Screens);
+        this.match3Statistics = match3Statistics;
+        screens = Surroundings.Screens;
         eventManager = Match3Services.Instance.GetService<IEventManager>()!;
         eventManager.AddEventListener<OnHidingMatch3SceneElementsEvent>(HideMatch3Elements);
         eventManager.AddEventListener<TouchInteractionEvent>(SetTouchInteraction);

@@ -64,7 +64,9 @@ public sealed partial class VisualPieceBehaviour
         if (!isWaiting) CompleteTweens();
         // In the dark of a lesson it doesn't move at all. Held by a chain, it only strains.
         gives = board?.CanSwapExtension?.CanSelect(Cell) == false ? 0 : board?.PieceAt(Cell, Match3Constants.CHAIN_LAYER) is null ? 1 : ChainGives;
-        (directionSet, isSwapping, waitedWay) = (false, false, default);
+        directionSet = false;
+        isSwapping = false;
+        waitedWay = default;
         originPosition = Object.LocalPosition;
         board?.Hold(this);
     }

@@ -29,7 +29,9 @@ public sealed class LoadingHint : Component
 
     public IEnumerator Come()
     {
-        (IsNew, came, Object.Active) = (false, (float)Time.UnscaledTotal, true);
+        IsNew = false;
+        came = (float)Time.UnscaledTotal;
+        Object.Active = true;
         Tween.Value(0f, BeforeLoaded, RollSeconds, Roll).For(this).Ease(Ease.OutQuart).Unscaled().Play();
         yield return SlideAll(Beyond, 0, Ease.OutBack);
     }

@@ -58,7 +58,8 @@ sealed record PieceLook(string Name, params PiecePicture[] Pictures)
         var shown = new SceneObject("Picture") { new SpriteRenderer { Sprite = sprite, Size = size, Pivot = picture.Pivot, Order = Order, SortingLayer = BoardOrder.Pieces } };
         var place = new Vector2(picture.X, picture.Y) + (picture.Pivot - new Vector2(.5f)) * size;
         if (picture.Name == "") return shown.Placed(place.X, place.Y, z);
-        (shown.Name, shown.Active) = (Part, !picture.IsHidden);
+        shown.Name = Part;
+        shown.Active = !picture.IsHidden;
         moving.Add(shown);
         return new SceneObject(picture.Name) { shown }.Placed(place.X, place.Y, z);
     }

@@ -17,7 +17,8 @@ public sealed class TiledPiecesSwitcher : Component
     public bool SwitchByTileValue(int value, TiledType tiledType)
     {
         if (value == currentValue && tiledType == currentTiledType) return false;
-        (currentValue, currentTiledType) = (value, tiledType);
+        currentValue = value;
+        currentTiledType = tiledType;
         if (tiledType == TiledType.FourNeighbours)
         {
             Log.Error("FourNeighbours not yet supported!");

@@ -78,7 +78,9 @@ public sealed partial class VisualPieceBehaviour : Component, IEquatable<VisualP
         if (look is not null) look.LocalScale = Vector3.One;
         SubscribeTouchEvents();
         if (pieceRenderer is null) return;
-        (pieceRenderer.Tint, pieceRenderer.Flash, pieceRenderer.Sprite) = (Colour.White, Colour.Clear, defaultSprite);
+        pieceRenderer.Tint = Colour.White;
+        pieceRenderer.Flash = Colour.Clear;
+        pieceRenderer.Sprite = defaultSprite;
     }
 
     protected override void OnDisabled()

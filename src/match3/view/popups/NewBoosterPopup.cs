@@ -20,7 +20,8 @@ public sealed class NewBoosterPopup : TweenPopupBase
     protected override void OnStarted()
     {
         if (ScreenParams is not ScreenBoosterParams { booster: { } booster }) return;
-        (Seeds.SpriteImage.Sprite, Says.Term) = (booster.Icon, booster.DescriptionLocaleKey);
+        Seeds.SpriteImage.Sprite = booster.Icon;
+        Says.Term = booster.DescriptionLocaleKey;
         var packet = Seeds.SpriteImage.Object;
         Sequence.Of(
             packet.Rect.SlideYTo(0, DropSeconds).From(Height).Ease(Ease.InQuad),

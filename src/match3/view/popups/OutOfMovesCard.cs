@@ -29,7 +29,9 @@ static class OutOfMovesCard
         var gap = Kit.Box("Gap", 10, 1);
         old.Parent!.With(gap, best);
         var strike = new SceneObject("Strike") { Rect.Filling(-10, 0, -10, 0), new Image { Colour = "#ff4660", TakesTouches = false } };
-        (strike.Rect.AnchorMin, strike.Rect.AnchorMax, strike.Rect.SizeDelta) = (Anchor.Left, Anchor.Right, new(20, 9));
+        strike.Rect.AnchorMin = Anchor.Left;
+        strike.Rect.AnchorMax = Anchor.Right;
+        strike.Rect.SizeDelta = new(20, 9);
         old.Add(strike);
         strike.LocalAngles = new(0, 0, 12);
         var burst = Kit.Picture("ui/burst", 150).Named("Burst").Hold(Anchor.UpperRight, 135, 40).With(Kit.Number("-50%", 48, Paint.Wine, .16f).Hold(Anchor.Middle)).Turned(-8).With(_ => new Wobble());

@@ -24,7 +24,9 @@ public sealed partial class Match3Spotlight : Component, IMatch3Spotlight, ICanS
 
     public void Init(IEventManager gameEvents, IMatch3BoardController board)
     {
-        (this.gameEvents, match3BoardController, screens) = (gameEvents, board, Surroundings.Screens);
+        this.gameEvents = gameEvents;
+        match3BoardController = board;
+        screens = Surroundings.Screens;
         events = Match3Services.Instance.GetService<IEventManager>()!;
         Get<Match3TutorialController>()?.Follow(gameEvents);
         foreach (var button in Scenes.All<DisabledWhileOnboarding>(inactive: true)) button.Follow(gameEvents);
@@ -47,7 +49,8 @@ public sealed partial class Match3Spotlight : Component, IMatch3Spotlight, ICanS
             FinishTutorial();
             return;
         }
-        (match3BoardView, stageConfig) = (view, loaded.StageConfig);
+        match3BoardView = view;
+        stageConfig = loaded.StageConfig;
         SpotlightVisual!.Initialize(view, stageConfig);
         match3BoardController.SetCanSwapExtension(this);
         if (screens is null) SetupSpotlight(null);

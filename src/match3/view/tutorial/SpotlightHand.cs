@@ -22,8 +22,11 @@ public sealed class SpotlightHand : Component
         var step = new GridPosition(0, 0) + to;
         var way = taps ? default : new Vector3(step.x, -step.y, 0);
         Arrow.Active = !taps;
-        (Arrow.LocalPosition, Arrow.LocalAngles) = (way / 2, new(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + 90));
-        (Glove.LocalPosition, Glove.LocalScale, Arrow.LocalScale) = (default, new(Lifted), default);
+        Arrow.LocalPosition = way / 2;
+        Arrow.LocalAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + 90);
+        Glove.LocalPosition = default;
+        Glove.LocalScale = new(Lifted);
+        Arrow.LocalScale = default;
         motion = (taps ? Tap() : Pull(way)).For(Object).Forever().Play();
     }
 

@@ -41,7 +41,8 @@ public sealed partial class SpotlightVisual : Component
         var lit = new BoardOutline((x, y) => stageConfig.GetGridTile(x, y).IsSpotlightVisual(step));
         Open($"{stageConfig.GetName()} step {step}", lit);
         lit.Frame(Frame, $"{stageConfig.GetName()} frame {step}");
-        (Frame.Object.Active, Frame.Enabled) = (true, true);
+        Frame.Object.Active = true;
+        Frame.Enabled = true;
         var guides = stageConfig.GetGridTiles().FindAll(c => c.IsSpotlightVisual(step) && !c.IsSpotlightInput(step));
         // With two ways to go the player is to find one.
         if (guides is [var guide]) Hand.Show(boardView.GetPiecePosition(guide.X, guide.Y, MATCHABLE_LAYER) - boardView.Object.Position, GetWorldHandAnimation(guide, step));

@@ -53,7 +53,8 @@ sealed class RunningMouse : Component
 
     protected override void OnEnabled()
     {
-        (ground, gone) = (Object.Position.Y - .3f, 0);
+        ground = Object.Position.Y - .3f;
+        gone = 0;
         way = Object.Position.X > 0 ? 1 : -1;
         Get<SpriteRenderer>()!.Mirrored = way > 0;
     }

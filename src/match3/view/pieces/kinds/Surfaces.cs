@@ -52,7 +52,8 @@ static class Surfaces
     static SceneObject[] Cover(SceneObject surface, string former)
     {
         var cover = Quarters(BoardOrder.Surface + 1);
-        (cover.Name, cover.Active) = (Former, false);
+        cover.Name = Former;
+        cover.Active = false;
         foreach (var quarter in cover.Children) quarter.Get<SpriteRenderer>()!.Sprite = Part(former, 1, 1);
         surface.Add(cover);
         return [cover, .. cover.Children];
