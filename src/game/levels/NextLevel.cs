@@ -32,7 +32,7 @@ public sealed class NextLevel(GameStatus player)
     {
         int level = levels.GetMatch3Level();
         var economy = new EconomyRemoteConfig();
-        var boosters = new Match3BoosterInventoryStrategy(economy);
+        var boosters = new Match3BoosterInventoryStrategy(economy, player.CreditsSystem);
         return new()
         {
             StageConfig = Stage,
@@ -42,7 +42,7 @@ public sealed class NextLevel(GameStatus player)
             {
                 StartGame = new StartGameContext(levels, player.LivesSystem),
                 EndGame = new EndGameContext(levels, player.LivesSystem),
-                BonusGame = new BonusContext(Pay(economy), levels, player.LivesSystem),
+                BonusGame = new BonusContext(Pay(economy), player),
                 IsBoosterLocked = levels.IsBoosterLocked,
                 OnNotEnoughBooster = boosters.OnNotEnoughBooster,
                 BoosterInventoryStrategy = boosters,

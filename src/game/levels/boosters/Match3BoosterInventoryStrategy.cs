@@ -10,7 +10,7 @@ using static ZKQuorl.Services.ZKCreditType;
 namespace Lunvik.Levels;
 
 /// <summary>Books what was bought and used for one level, and offers what is missing.</summary>
-public sealed class Match3BoosterInventoryStrategy(IEconomyRemoteConfig? economyRemoteConfig) : IBoosterInventory
+public sealed class Match3BoosterInventoryStrategy(IEconomyRemoteConfig? economyRemoteConfig, ICreditsSystem credits) : IBoosterInventory
 {
     static readonly ZKCreditType[] inGame = [in_remove_single, in_remove_cross], preGame = [pre_row_column, pre_area_2_remove_equal, pre_double_area_2];
 
@@ -29,7 +29,7 @@ public sealed class Match3BoosterInventoryStrategy(IEconomyRemoteConfig? economy
         });
 
     public int GetBoosterPrice(Match3BoosterBase booster) => match3BoosterEconomy.GetBoosterPrice(booster);
-    public void UpdateBoosterAmount() => GameStatus.Instance.CreditsSystem.OnChangeBoosterAmount();
+    public void UpdateBoosterAmount() => credits.OnChangeBoosterAmount();
 
     public void PurchaseGameBooster(Match3BoosterBase booster) => Count(purchased, booster.Credit);
     public void UsePreGameBooster(ZKCreditType credit) => Count(used, credit);

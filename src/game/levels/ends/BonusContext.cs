@@ -11,16 +11,16 @@ namespace Lunvik.Levels;
 /// <summary>Pays a won level and leads on to the next.</summary>
 public sealed class BonusContext : Match3DefaultBonus
 {
+    readonly GameStatus player;
     readonly IMatch3System match3System;
-    readonly ILivesSystem livesSystem;
     readonly int level, bonusReward, hardLevelBonusReward;
     readonly bool shouldAllowSkipBonus;
     bool isWinKept;
 
-    public BonusContext(Match3Config config, IMatch3System match3System, ILivesSystem livesSystem)
+    public BonusContext(Match3Config config, GameStatus player)
     {
-        this.match3System = match3System;
-        this.livesSystem = livesSystem;
+        this.player = player;
+        match3System = player.ProgressionSystem.match3System;
         level = match3System.GetMatch3Level();
         StageClearReward = config.StageClearReward;
         bonusReward = config.BonusReward;
@@ -41,25 +41,21 @@ public sealed class BonusContext : Match3DefaultBonus
         {
             match3System.SetMatch3Level(level + 1);
             LevelStars.Owe(level + 1);
-            livesSystem.CancelLifeToBeConsumedOnNextSession();
+            player.LivesSystem.CancelLifeToBeConsumedOnNextSession();
             Report();
         });
     }
 
     /// <summary>False when nothing could be saved: then nothing is paid either.</summary>
-    static bool Pay(int coins, Action? together = null)
+    bool Pay(int coins, Action? together = null) => player.CreditsSystem.SaveOrTakeBack(() =>
     {
-        var credits = GameStatus.Instance.CreditsSystem;
-        return credits.SaveOrTakeBack(() =>
-        {
-            if (coins > 0) credits.AddCredits(ZKCreditType.SC, coins, "Match3");
-            together?.Invoke();
-        });
-    }
+        if (coins > 0) player.CreditsSystem.AddCredits(ZKCreditType.SC, coins, "Match3");
+        together?.Invoke();
+    });
 
     void Report()
     {
-        GameStatus.Instance.OnboardingSystem.SetWonFirstLevel();
+        player.OnboardingSystem.SetWonFirstLevel();
         PlayerSegmentationStatic.ReportMatch3Win(level + 1);
         GameServices.GetService<IGameAnalytics>()!.StageProgression().LogStageProgression(level + 1);
     }
@@ -71,14 +67,16 @@ public sealed class BonusContext : Match3DefaultBonus
         statistics.SetBonusReward(bonus);
         match3System.SetStageClearedRewardType(ZKCreditType.SC);
         match3System.SetStageBonusReward(ZKCreditType.SC);
-        // There may be room on the disk again.
+        // A win that couldn't be saved at once: there may be room on the disk again.
         OnGoalsReached();
-        BonusAmount = (isWinKept ? StageClearReward + hardLevelBonusReward : 0) + (isWinKept && Pay(bonus) ? bonus : 0);
-        ShowResults();
+        bool isBonusPaid = isWinKept && Pay(bonus);
+        ShowResults(isWinKept ? StageClearReward : 0, isWinKept ? hardLevelBonusReward : 0, isBonusPaid ? bonus : 0);
     }
 
-    void ShowResults()
+    /// <summary>Shows only what was paid.</summary>
+    void ShowResults(int stageReward, int hardReward, int bonus)
     {
+        BonusAmount = stageReward + hardReward + bonus;
         var row = match3System.GetMatch3Dao(level + 1);
         if (row is null) this.LogError("Stage {0} was won without having been started", level + 1);
         LevelStars.Count(GameServices.GetService<IEventManager>()!);
@@ -87,8 +85,8 @@ public sealed class BonusContext : Match3DefaultBonus
         Match3Services.Instance.GetService<IZKMachina>()?.ScheduleTrigger(ZKMachinaStates.MATCH3, ZKMachinaTriggers.Match3PostBonus, new PostBonusParams
         {
             totalEarnings = BonusAmount,
-            StageReward = isWinKept ? StageClearReward : 0,
-            HardReward = isWinKept ? hardLevelBonusReward : 0,
+            StageReward = stageReward,
+            HardReward = hardReward,
             Match3Level = level,
             LevelScore = row?.LevelScoreTier ?? PostBonusParams.NoScore,
             Rewards = [new(ZKCreditType.SC, BonusAmount)],

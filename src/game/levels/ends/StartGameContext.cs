@@ -20,8 +20,7 @@ public sealed class StartGameContext(IMatch3System match3System, ILivesSystem li
 
     static void GiveForTutorial(DestructionBoosterType booster)
     {
-        var credit = Match3BoosterData.GetBooster(booster).Credit;
-        if (GameStatus.Instance.CreditsSystem.GetCreditAmount(credit) <= 0) ZKApp.Credits.AddCredits(credit.ToString(), 1, "Tutorial");
+        if (Match3BoosterData.GetBoosterAmount(booster) <= 0) ZKApp.Credits.AddCredits(Match3BoosterData.GetBooster(booster).Credit.ToString(), 1, "Tutorial");
     }
 
     void CountAttempt()
