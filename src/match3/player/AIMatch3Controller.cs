@@ -19,13 +19,13 @@ public sealed partial class AIMatch3Controller
     readonly Match3Controller turns = new();
     readonly NobodyWatches watcher = new();
 
-    int specialPiecesCreated, grantsLeft, totalUsedMoves, idleSteps;
+    int specialPiecesCreated, grantsLeft, movesGiven, idleSteps;
 
     public AIMatch3Controller(IStageConfig stage, RunSettings settings)
     {
         this.stage = stage;
         this.settings = settings;
-        totalUsedMoves = stage.GetNumberOfMoves();
+        movesGiven = stage.GetNumberOfMoves();
         grantsLeft = settings.UseMoreMoves ? MostGrants : 0;
         statistics = new(stage, 0);
         int luck = Random.Range(int.MinValue, int.MaxValue);
@@ -72,7 +72,8 @@ public sealed partial class AIMatch3Controller
         // A board that offers nothing may need a shuffle.
         if (ChooseMove() is { } move) SimulateMove(move);
         else turns.RecheckBoardStabilization();
-        if (turns.MoveCounter > moves) totalUsedMoves += turns.MoveCounter - moves + 1;
+        // The board has given some, and taken one for this move.
+        if (turns.MoveCounter > moves) movesGiven += turns.MoveCounter - moves + 1;
         // A move that the board refuses would be chosen again for ever.
         idleSteps = turns.MoveCounter == moves ? idleSteps + 1 : 0;
         if (grantsLeft > 0 && turns.MoveCounter == 0) GrantMoves();
@@ -83,7 +84,7 @@ public sealed partial class AIMatch3Controller
     {
         grantsLeft--;
         turns.MoveCounter += GrantedMoves;
-        totalUsedMoves += GrantedMoves;
+        movesGiven += GrantedMoves;
     }
 
     /// <summary>The moves are spent, two shuffles have brought none, or something has got away.</summary>
@@ -121,7 +122,7 @@ public sealed partial class AIMatch3Controller
     {
         var output = new AutomaticPlayerOutput
         {
-            moves = totalUsedMoves - turns.MoveCounter,
+            moves = movesGiven - turns.MoveCounter,
             won = goals.HasCompletedAllGoals(),
             shuffles = turns.ShuffleCounter,
             specialPiecesCreated = specialPiecesCreated,

@@ -149,8 +149,9 @@ public sealed class Match3BoosterController : SceneController
     public List<GridPosition> GetPregameBoosterPositions(int boostersAmount)
     {
         var cells = ShuffleList(board.GetPregameBoosterSpawnPositions());
-        if (cells.Count < boostersAmount) cells.AddRange(ShuffleList(board.GetReplaceablePiecesPositions(true)).Except(cells.ToArray()).OrderBy(Importance));
-        return cells;
+        if (cells.Count >= boostersAmount) return cells;
+        var others = ShuffleList(board.GetReplaceablePiecesPositions(true));
+        return [.. cells, .. others.Except(cells).OrderBy(Importance)];
     }
 
     /// <summary>A lesson can't be ended without its fruit.</summary>

@@ -75,24 +75,23 @@ public sealed partial class Match3DestroyController
         if (HasPieceAbove(x, y)) DestroyLayerAbove(x, y, entry, delay);
         if (!CanDestroy(piece.Piece.id)) DestroyLayerBelow(x, y, entry, delay);
         // A piece without a colour has no others like it: it only goes itself.
-        else if (kind == DestructionBoosterType.SIMILAR && piece.MatchableId != -1)
-        {
-            // A rainbow that was never on the board, swapped with the piece that was tapped.
-            var rainbow = GetPieceToDestroy(x, y, MATCHABLE_LAYER, 0, null);
-            rainbow.Become(Rainbow, rainbow.MatchableId);
-            DestroyRainbow(rainbow, piece);
-        }
+        else if (kind == DestructionBoosterType.SIMILAR && piece.MatchableId != -1) DestroyAllLike(piece);
 
-        if (kind != DestructionBoosterType.CROSS)
-        {
-            if (piece.Piece.id != -1) StartDestroyMethod(piece, entry);
-        }
-        else
+        if (kind == DestructionBoosterType.CROSS)
         {
             if (CanDestroy(piece.Piece.id)) StartDestroyMethod(piece, entry);
             piece.MatchDestroy = booster.boosterDestroy;
             DestroyPiece(piece, false, entry, false);
         }
+        else if (piece.Piece.id != -1) StartDestroyMethod(piece, entry);
         AddDestroyEntry(entry);
+    }
+
+    /// <summary>As if a rainbow, which was never on the board, were swapped with the piece.</summary>
+    void DestroyAllLike(DestroyedPiece piece)
+    {
+        var rainbow = GetPieceToDestroy(piece.Piece.x, piece.Piece.y, MATCHABLE_LAYER, 0, null);
+        rainbow.Become(Rainbow, rainbow.MatchableId);
+        DestroyRainbow(rainbow, piece);
     }
 }

@@ -11,8 +11,10 @@ public sealed partial class SpreadPiecesDestroyStrategy : DestroyStrategy
     public override void ModifyDestroy(DestroyModifier modifier)
     {
         var generator = modifier.DestroyedPiece;
-        var scattered = modifier.AdditionalPiecesToReplace = generator.SpreadPieces ??= Scatter(generator.Piece);
-        if (scattered.Count < GeneratedPieces) DestroyController!.DispatchEvent(new OnPiecesWithoutPlaceEvent { PieceId = PieceType!.Id, Amount = GeneratedPieces - scattered.Count });
+        generator.SpreadPieces ??= Scatter(generator.Piece);
+        modifier.AdditionalPiecesToReplace = generator.SpreadPieces;
+        int left = GeneratedPieces - generator.SpreadPieces.Count;
+        if (left > 0) DestroyController!.DispatchEvent(new OnPiecesWithoutPlaceEvent { PieceId = PieceType!.Id, Amount = left });
     }
 
     /// <summary>Never in its own row or column, never onto a goal or what is being destroyed.</summary>

@@ -21,11 +21,13 @@ public sealed class Match3Initializer : SceneController
         var (stage, context) = (match.Stage, match.Context);
         var events = new ZKEventManager();
         Match3Services.Instance.RegisterService<IEventManager>(events);
-        Match3Services.Instance.RegisterService<IMatch3Analytics>(GameServices.GetService<IAnalytics>() is { } analytics ? new Match3Analytics(analytics) : null);
+        var analytics = GameServices.GetService<IAnalytics>();
+        Match3Services.Instance.RegisterService<IMatch3Analytics>(analytics is null ? null : new Match3Analytics(analytics));
         context.StartGameStrategy.RunBeforeMatch3Initialize(stage);
         Get<IMatch3AudioController>()?.Init();
 
-        var statistics = new Match3Statistics(stage, match.StageIndex, BuildConfig.Get().DebugTools ? Match3BoardGraph.UsePlayerPrefs : Match3BoardGraph.DefaultWeights);
+        string graphWeights = BuildConfig.Get().DebugTools ? Match3BoardGraph.UsePlayerPrefs : Match3BoardGraph.DefaultWeights;
+        var statistics = new Match3Statistics(stage, match.StageIndex, graphWeights);
         var gravity = BuildRules(mvcRoot!, stage, statistics, context.BonusStrategy, events);
         mvcRoot!.GetController<Match3BoosterController>()?.Init(statistics, match, Spotlight);
 

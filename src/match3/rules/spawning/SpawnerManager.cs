@@ -76,8 +76,9 @@ public sealed class SpawnerManager
             return due;
         }
         var spawner = GetSpawner(x, y);
-        var table = isEndGame ? bonusWeightedRandomPiece! : generalWeightedRandomPiece!;
-        int missing = isEndGame ? INVALID_PIECE_ID : GetMissingFruit(), doubled = isEndGame ? INVALID_PIECE_ID : DoubledFruit(spawner);
+        var (table, missing, doubled) = isEndGame
+            ? (bonusWeightedRandomPiece!, INVALID_PIECE_ID, INVALID_PIECE_ID)
+            : (generalWeightedRandomPiece!, GetMissingFruit(), DoubledFruit(spawner));
         if (doubled == missing) doubled = INVALID_PIECE_ID;
 
         int id = table.GetItem(missing, doubled, -1);

@@ -98,6 +98,7 @@ public sealed partial class Match3Controller
         }
         moveCounter -= turned;
         if (pieces.Count > 0) return;
+        // No cell can take a power: the moves that are left are lost, for the bonus has to end.
         moveCounter = 0;
         UpdateMovesUI(0, 0);
     }

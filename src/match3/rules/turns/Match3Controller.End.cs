@@ -9,7 +9,8 @@ public sealed partial class Match3Controller
 
     Routine? winning;
 
-    bool IsWon() => winning is null && Match3GoalsController.HasCompletedAllGoals();
+    /// <summary>All goals are reached, and nothing has followed from that yet.</summary>
+    bool HasJustWon() => winning is null && Match3GoalsController.HasCompletedAllGoals();
 
     void OnLoseGame(GameOverType gameOverType)
     {
@@ -74,7 +75,7 @@ public sealed partial class Match3Controller
 
     void BeginWin()
     {
-        if (IsWon()) winning = World.Current.Run(CompleteGoals());
+        if (HasJustWon()) winning = World.Current.Run(CompleteGoals());
     }
 
     IEnumerator CompleteGoals()

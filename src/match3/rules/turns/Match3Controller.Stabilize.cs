@@ -25,7 +25,7 @@ public sealed partial class Match3Controller
         {
             AfterAnimations(Match3GoalsController.UpdateUI);
             // Before the moves: whoever reaches the goals with the last one has won.
-            if (IsWon())
+            if (HasJustWon())
             {
                 Match3Context.BonusStrategy.OnGoalsReached();
                 AfterAnimations(BeginWin);
