@@ -9,8 +9,10 @@ public sealed class Match3Config : Asset
     public int MinimumStageToAllowSkipBonus;
 
     public int StageClearReward;
+
     /// <summary>For each special piece that goes off in the bonus.</summary>
     public int BonusReward;
+
     /// <summary>Set before each level.</summary>
     public int HardLevelBonusReward;
 

@@ -6,8 +6,10 @@ namespace Lunvik.Levels;
 public sealed class Match3LevelScoreRemoteConfigValues
 {
     public bool LevelScoreToggle;
+
     /// <summary>The score for one star, two stars and so on, ascending.</summary>
     public int[] TierTriggers = [];
+
     /// <summary>Points for two special pieces together, by how the first and the second destroy.</summary>
     public Dictionary<string, Dictionary<string, int>> SpecialPiecesComboPoints = [];
 }

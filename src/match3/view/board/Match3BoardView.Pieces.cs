@@ -67,7 +67,7 @@ public sealed partial class Match3BoardView
         var (a, b) = (GetVisualPiece(p1.x, p1.y, MATCHABLE_LAYER), GetVisualPiece(p2.x, p2.y, MATCHABLE_LAYER));
         SetVisualPiece(p1.x, p1.y, MATCHABLE_LAYER, b);
         SetVisualPiece(p2.x, p2.y, MATCHABLE_LAYER, a);
-        foreach (var piece in (ReadOnlySpan<VisualPieceBehaviour?>)[a, b])
+        foreach (var piece in new[] { a, b })
             if (piece is { id: Empty }) piece.Object.Position = GetPiecePosition(piece.Cell, MATCHABLE_LAYER);
     }
 

@@ -9,12 +9,14 @@ public sealed partial class Match3BoardView
 {
     readonly Dictionary<GridPosition, VisualTileBehaviour> visualTileBehaviours = [];
     readonly Dictionary<GridPosition, SceneObject> visualTileObject = [];
+    bool isWinter;
 
     /// <summary>The ground of a cell, light and dark by turns.</summary>
     public required Template gridTile1 { get; init; }
     public required Template gridTile2 { get; init; }
 
     public required Template droppingTile { get; init; }
+
     /// <summary>Hangs where no bubble may get to.</summary>
     public required Template thorns { get; init; }
 
@@ -26,7 +28,6 @@ public sealed partial class Match3BoardView
     public DirectionalGravityVisualFX? GravityVisualFx { get; init; }
 
     public required Template ice { get; init; }
-    bool isWinter;
 
     IStageConfig Stage => match3BoardController.GetLoadedStageConfig();
 

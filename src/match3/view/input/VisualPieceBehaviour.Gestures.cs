@@ -9,7 +9,11 @@ public sealed partial class VisualPieceBehaviour
 
     TapGesture tapGesture = null!, doubleGesture = null!;
     DragGesture transformGesture = null!;
-    bool isDragging, isSwapping, draggingHorizontally, directionSet, isWaiting;
+    bool isDragging, isSwapping, isWaiting;
+
+    /// <summary>Along which line it follows the finger. The first bit of the way decides.</summary>
+    bool? draggingHorizontally;
+
     float gives = 1;
     Vector3 originPosition, waitedWay;
 
@@ -63,8 +67,9 @@ public sealed partial class VisualPieceBehaviour
         // From its place, also when it still springs back there.
         if (!isWaiting) CompleteTweens();
         // In the dark of a lesson it doesn't move at all. Held by a chain, it only strains.
-        gives = board?.CanSwapExtension?.CanSelect(Cell) == false ? 0 : board?.PieceAt(Cell, Match3Constants.CHAIN_LAYER) is null ? 1 : ChainGives;
-        directionSet = false;
+        bool isDark = board?.CanSwapExtension?.CanSelect(Cell) == false, isChained = board?.PieceAt(Cell, Match3Constants.CHAIN_LAYER) is not null;
+        gives = isDark ? 0 : isChained ? ChainGives : 1;
+        draggingHorizontally = null;
         isSwapping = false;
         waitedWay = default;
         originPosition = Object.LocalPosition;
@@ -130,11 +135,11 @@ public sealed partial class VisualPieceBehaviour
 
     void GoBack() => Tween.To(() => Object.LocalPosition, place => Object.LocalPosition = place, originPosition, SpringSeconds, Object).Ease(Ease.InOutSine).Play();
 
-    /// <summary>Where the last bit of the way went. The first decides along which line the piece follows.</summary>
+    /// <summary>Where the last bit of the way went.</summary>
     Direction DirectionOf(Vector3 way)
     {
         bool isHorizontal = MathF.Abs(way.X) > MathF.Abs(way.Y);
-        if (!directionSet) (draggingHorizontally, directionSet) = (isHorizontal, true);
+        draggingHorizontally ??= isHorizontal;
         return isHorizontal ? way.X > 0 ? Direction.Right : Direction.Left : way.Y > 0 ? Direction.Up : Direction.Down;
     }
 
