@@ -7,7 +7,8 @@ namespace Lunvik.DLC;
 /// <summary>Behind the splash the game looks for its content. Nobody waits for it: what hasn't come yet arrives while one plays.</summary>
 sealed class DLCScreenController : Component
 {
-    public const float Seconds = 1.5f;
+    // Long enough to find what lies on this machine, so that Play leads into the house.
+    const float Seconds = 1.5f;
 
     protected override void OnStarted() => Run(LoadAll());
 

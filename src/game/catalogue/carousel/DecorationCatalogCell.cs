@@ -7,10 +7,10 @@ namespace Lunvik.Catalogue;
 /// <summary>A decoration on the carousel. In the middle, the chosen one rises.</summary>
 public sealed class DecorationCatalogCell : ScrollCell
 {
-    const float Rise = 10, RiseSeconds = .16f, LockedAlpha = .75f, SnapSeconds = .5f;
+    const float Rise = 10, RiseSeconds = .16f, LockedAlpha = .75f;
 
     float rest;
-    bool isFocused, isEquipped, isAvailable, isLocked;
+    bool isFocused, isAvailable, isLocked;
 
     public event Action<DecorationCatalogCell>? OnSelect;
     public event Action<DecorationModel>? OnDecorationSeen;
@@ -29,7 +29,7 @@ public sealed class DecorationCatalogCell : ScrollCell
 
     public void Init(DecorationModel decoration, bool isEquipped, bool isLocked, bool isAvailable, bool isRedecoration)
     {
-        (this.decoration, this.isEquipped, this.isLocked, this.isAvailable) = (decoration, isEquipped, isLocked, isAvailable);
+        (this.decoration, this.isLocked, this.isAvailable) = (decoration, isLocked, isAvailable);
         rest = contentCell.AnchoredPosition.Y;
         cellButton.Clicked += Select;
         OnCellInFlatArea += CellInFlatAreaEvent;
@@ -41,7 +41,6 @@ public sealed class DecorationCatalogCell : ScrollCell
         else if (isAvailable) Card.ShowStatus("catalog_owned_decoration_text");
         else Card.ShowPrices(decoration.Config.GetPrice(isRedecoration));
         Get<DecorationCellSkin>()!.ApplySkin(isEquipped ? EquippedConfig : isAvailable ? OwnedStateConfig : DefaultStateConfig);
-        if (DecorationCatalogView.SelectedCell == this) SnapPosition(false, SnapSeconds);
     }
 
     void Select()

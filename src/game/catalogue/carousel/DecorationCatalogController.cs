@@ -57,16 +57,21 @@ public sealed class DecorationCatalogController : Component
             isNewDecoration = DecorationCatalogView.SelectedCell is { } cell && !cell.IsAvailable();
             if (isNewDecoration && model!.Buy(decoration) is { Succeeded: false } attempt)
             {
-                if (attempt.MissingCredits.Count == 0) return;
-                catalog!.OnDecorationCanceled();
-                PivotCamera.SavePivotCameraState();
-                Flow.DispatchTrigger(ZKMachinaTriggers.NotEnoughCurrency, Match3NotEnoughCoinViewScreenParams.Create(attempt));
+                // On a full disk nothing is missing, and the player can try again.
+                if (attempt.MissingCredits.Count > 0) OfferToEarn(attempt);
                 return;
             }
             ZKApp.Audio.PlaySound("sfx_customization_object_bounce_purchase");
         }
         hasConfirmed = true;
         catalog!.OnDecorationConfirmed(decoration, isNewDecoration);
+    }
+
+    void OfferToEarn(PurchaseAttempt attempt)
+    {
+        catalog!.OnDecorationCanceled();
+        PivotCamera.SavePivotCameraState();
+        Flow.DispatchTrigger(ZKMachinaTriggers.NotEnoughCurrency, Match3NotEnoughCoinViewScreenParams.Create(attempt));
     }
 
     void HandleOnCancelDecoration()
