@@ -6,7 +6,7 @@ namespace Lunvik.Core;
 /// <summary>A screen that the back key doesn't close.</summary>
 public class NoBackKeyScreen : ZKMachinaScreenBase
 {
-    readonly ZKBackKeyAction swallowing = new(static () => { }, shouldPopAutomatically: false);
+    readonly ZKBackKeyAction swallowing = ZKBackKeyAction.Nothing();
     readonly ZKMachina flow = ZKMachina.Instance;
 
     public required ZKMachinaStates State { get; init; }

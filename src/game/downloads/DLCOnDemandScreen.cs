@@ -17,7 +17,7 @@ public sealed class DLCOnDemandScreenParams : Asset
 sealed class DLCOnDemandScreen : TweenPopupBase
 {
     // Only the cross leads out: a key that was meant for something else shouldn't.
-    readonly ZKBackKeyAction noBackKey = new(static () => { }, shouldPopAutomatically: false);
+    readonly ZKBackKeyAction noBackKey = ZKBackKeyAction.Nothing();
     readonly DLCController controller = new();
 
     public required LocalisedText Title { get; init; }

@@ -10,7 +10,7 @@ public sealed class DefaultCloudSaveConflictView : Component
     public required DefaultCloudSaveConfirmConflictPopup ConfirmPopup { get; init; }
 
     // The question stays until it's answered.
-    readonly ZKBackKeyAction noBackKey = new(static () => { }, shouldPopAutomatically: false);
+    readonly ZKBackKeyAction noBackKey = ZKBackKeyAction.Nothing();
 
     protected override void OnCreated() => ZKBackKeyManager.Instance.PushAction(noBackKey);
     protected override void OnDestroyed() => ZKBackKeyManager.Instance.RemoveAction(noBackKey);

@@ -6,6 +6,9 @@ public sealed class ZKBackKeyAction(Action? action, bool shouldPopAutomatically 
 
     /// <summary>It is used up by one press.</summary>
     public bool ShouldPopAutomatically { get; } = shouldPopAutomatically;
+
+    /// <summary>As long as it has the key, that does nothing.</summary>
+    public static ZKBackKeyAction Nothing() => new(static () => { }, shouldPopAutomatically: false);
 }
 
 /// <summary>The back key belongs to whoever asked for it last.</summary>

@@ -20,7 +20,7 @@ public sealed class SwrveClient : Component, ISwrveClient
     const float FadeSeconds = .3f;
 
     /// <summary>In the dark, the key opens nothing behind the message.</summary>
-    readonly ZKBackKeyAction nothing = new(static () => { }, shouldPopAutomatically: false);
+    readonly ZKBackKeyAction nothing = ZKBackKeyAction.Nothing();
 
     IReadOnlyDictionary<string, Dictionary<string, string>> userResources = new Dictionary<string, Dictionary<string, string>>();
 

@@ -3,7 +3,7 @@ namespace Match3Base;
 /// <summary>While the banner on its object shows, the back key does nothing.</summary>
 public sealed class SpecialBackKeyBehaviourBanner : Component
 {
-    readonly ZKBackKeyAction swallowing = new(static () => { }, shouldPopAutomatically: false);
+    readonly ZKBackKeyAction swallowing = ZKBackKeyAction.Nothing();
     ZKMachinaScreenBase? screen;
 
     protected override void OnCreated()
