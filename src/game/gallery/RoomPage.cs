@@ -29,7 +29,8 @@ sealed class RoomPage : Component
         var eye = new SceneObject("Camera") { camera };
         eye.LocalAngles = new(41, 0, 0);
         pivot.Add(eye);
-        (pivot.LocalPosition, pivot.LocalAngles) = (new(0, 1.15f, 0), new(0, yaw, 0));
+        pivot.LocalPosition = new(0, 1.15f, 0);
+        pivot.LocalAngles = new(0, yaw, 0);
     }
 
     protected override void OnStarted()

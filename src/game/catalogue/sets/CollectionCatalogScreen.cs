@@ -148,7 +148,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
             CloseButton = list.Button("Close"), BuyButton = list.Button("Confirm"), CancelButton = list.Button("Cancel"),
         });
         SceneObject sets = Sets(), dark = HUDSpotlightBehaviour.Build();
-        (list.Active, sets.Active, dark.Active) = (false, false, false);
+        list.Active = sets.Active = dark.Active = false;
         return new SceneObject("Catalogue") { Rect.Filling(), dark, sets, list }.With(_ => new CollectionCatalogScreen
         {
             Spotlight = dark.Get<HUDSpotlightBehaviour>()!, CollectionSetCatalog = sets.Get<UICollectionSetCatalog>()!,

@@ -26,7 +26,7 @@ sealed class LowerPanel : Component
     protected override void OnEnabled() => Fit();
     protected override void OnLateUpdate() => Fit();
 
-    /// <summary>Not while another screen covers this one: what comes next is to be seen coming.</summary>
+    /// <summary>Waits as long as another screen covers this one, and nothing here runs: what comes next is to be seen coming.</summary>
     protected override void OnUpdate()
     {
         if (whenGone is not { } then) return;
@@ -40,9 +40,12 @@ sealed class LowerPanel : Component
         if (Object.Parent?.Rect.Size is not { } room) return;
         float around = 2 * Beside + Outside, wanted = MathF.Min(Largest, room.Y / ReferenceHeight);
         float size = MathF.Max(1, MathF.Min(wanted, room.X / (Narrowest + around))), width = MathF.Min(Widest, room.X / size - around);
-        var (rect, place) = (Object.Rect, new Vector2(Outside / 2 * size, Below - down * size));
+        var rect = Object.Rect;
+        var place = new Vector2(Outside / 2 * size, Below - down * size);
         if ((Object.LocalScale.X, rect.Width, rect.AnchoredPosition) == (size, width, place)) return;
-        (Object.LocalScale, rect.Width, rect.AnchoredPosition) = (new(size), width, place);
+        Object.LocalScale = new(size);
+        rect.Width = width;
+        rect.AnchoredPosition = place;
     }
 
     public Tween<float> LowerTo(float down, float seconds = Seconds)

@@ -37,7 +37,8 @@ public sealed class Shelf : Component
         var margins = Cards.Content.Object.Get<Row>()!.Margins;
         float outside = Hidden > 0 ? Cards.HorizontalPosition * Hidden : 0;
         // Each arrow is there as long as it leads to more cards.
-        (Back.Object.Active, Forward.Object.Active) = (outside > margins.Left + 1, Hidden - outside > margins.Right + 1);
+        Back.Object.Active = outside > margins.Left + 1;
+        Forward.Object.Active = Hidden - outside > margins.Right + 1;
     }
 
     /// <summary>In a narrow window the buttons hover over the shelf, and the cards have it for themselves.</summary>

@@ -47,14 +47,16 @@ public sealed partial class HouseSystem
     void SavePresentation(string roomId, bool shown)
     {
         var room = GetExistingRoomDaoOrCreateNew(roomId);
-        (room.PresentationStarted, room.PresentationShown) = (true, shown);
+        room.PresentationStarted = true;
+        room.PresentationShown = shown;
         database.InsertData(room);
     }
 
     public void StartRoomConclusionAnimation(string roomId)
     {
         var room = GetExistingRoomDaoOrCreateNew(roomId);
-        (room.PresentationStarted, room.PresentationShown, room.ConclusionShown) = (true, true, false);
+        room.PresentationStarted = room.PresentationShown = true;
+        room.ConclusionShown = false;
         database.InsertData(room);
     }
 
