@@ -11,15 +11,12 @@ public sealed partial class Match3BoardView
     {
         if (GetVisualPiece(x, y, layer) is { id: Empty } placeholder) RemoveVisualPiece(placeholder, true);
         var kind = pieceConfig.Find(pieceId);
-        var place = GetPiecePosition(x, y, layer);
-        var made = Instances.Instantiate(LookOf(kind), place, Quaternion.Identity);
+        var made = Instances.Instantiate(LookOf(kind), GetPiecePosition(x, y, layer), Quaternion.Identity, Object);
         var piece = made.Get<VisualPieceBehaviour>() ?? made.Add<VisualPieceBehaviour>();
         piece.Init(x, y, pieceId, layer);
         Listen(piece, kind);
         PlaySpecialPieceCreateSound(pieceId);
-        made.SetParent(Object, keepWorldPose: true);
         SetVisualPiece(x, y, layer, piece);
-        made.Position = place;
         if (piece.pieceFx is { TiledPiece: true }) eventManager.DispatchEvent(new OnInstanciateTiledPiecesEvent { Position = piece.Cell });
         return piece;
     }
