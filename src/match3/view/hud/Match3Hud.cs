@@ -5,9 +5,6 @@ namespace Match3Base;
 /// <summary>Lays out what surrounds the board, as the window's shape asks for.</summary>
 sealed partial class Match3Hud : Component
 {
-    // From this width for each height on, the panel stands beside the board.
-    const float Broad = 1.45f;
-
     // Windows that are broader cut the sky and the fence off the tall garden.
     const float Slender = .8f;
 
@@ -32,6 +29,9 @@ sealed partial class Match3Hud : Component
 
     Insets beside;
 
+    /// <summary>There is room for the panel beside the board.</summary>
+    public static bool IsBroad => Screen.Width >= 1.45f * Screen.Height;
+
     protected override void OnEnabled()
     {
         ZKApp.ScreenSizeChangedEvent += Fit;
@@ -43,7 +43,7 @@ sealed partial class Match3Hud : Component
     void Fit()
     {
         float width = Math.Max(1, Screen.Width), height = Math.Max(1, Screen.Height), shape = width / height;
-        var places = shape >= Broad ? broad : shape < 1 ? upright : square;
+        var places = IsBroad ? broad : shape < 1 ? upright : square;
         // The canvas is scaled for broad windows.
         float size = places == broad ? 1 : MathF.Min(width, height) / 1080 / Board.HudCanvas.Scale;
         var free = places.Beside;

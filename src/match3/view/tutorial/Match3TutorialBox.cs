@@ -5,7 +5,7 @@ namespace Match3Base;
 /// <summary>What Hazel says in a tutorial. It comes from the edge at which there is room.</summary>
 public sealed class Match3TutorialBox : Component
 {
-    const float animationDuration = .32f, Width = 1080, Height = 166, Hidden = 340, Broad = 1.45f, Narrower = .94f;
+    const float animationDuration = .32f, Width = 1080, Height = 166, Hidden = 340, Narrower = .94f;
 
     bool isUpper;
 
@@ -38,7 +38,7 @@ public sealed class Match3TutorialBox : Component
     {
         // Beside the panel her speech has a tip that reaches to her window.
         var room = Object.Parent!.Rect.Size;
-        bool isBroad = Screen.Width >= Broad * Screen.Height, isUpright = room.X < room.Y, speaks = isUpper && isBroad;
+        bool isBroad = Match3Hud.IsBroad, isUpright = room.X < room.Y, speaks = isUpper && isBroad;
         (Upper.Active, Lower.Active) = (speaks, !speaks);
         // Elsewhere it is as large as what lies at the edges, and keeps clear of that.
         float size = isBroad ? 1 : MathF.Min(room.X, room.Y) / 1080;

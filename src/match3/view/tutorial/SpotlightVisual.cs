@@ -12,6 +12,7 @@ public sealed partial class SpotlightVisual : Component
 
     Tween? fading;
     float shade;
+    IStageConfig? stage;
 
     public required SpriteRenderer Fade { get; init; }
 
@@ -23,8 +24,6 @@ public sealed partial class SpotlightVisual : Component
 
     /// <summary>What lies beside the board gets dark with it.</summary>
     public required Veil[] Surroundings { get; init; }
-
-    IStageConfig? stage;
 
     public void Initialize(Match3BoardView boardView, IStageConfig stageConfig)
     {

@@ -5,8 +5,6 @@ namespace Match3Base;
 /// <summary>Hazel says what the tool in hand is for. The board stays free: her words lie on moves and goals.</summary>
 sealed class ToolDescription : Component
 {
-    const float Broad = 1.45f;
-
     public required SceneObject OnUpright { get; init; }
     public required SceneObject OnLying { get; init; }
 
@@ -29,8 +27,8 @@ sealed class ToolDescription : Component
 
     void Fit()
     {
-        bool isBroad = Screen.Width >= Broad * Screen.Height;
-        (OnUpright.Active, OnLying.Active) = (isBroad, !isBroad);
+        OnUpright.Active = Match3Hud.IsBroad;
+        OnLying.Active = !Match3Hud.IsBroad;
     }
 
     /// <summary>A part of the panel, to leave with it.</summary>
