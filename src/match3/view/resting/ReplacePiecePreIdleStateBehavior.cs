@@ -8,7 +8,8 @@ public sealed class ReplacePiecePreIdleStateBehavior : PreIdleStateBehaviour
     public override void OnEnterState()
     {
         var pieces = AnimationData.InstantiatedPieces;
-        int piecesCount = pieces.Count;
+        int toCome = pieces.Count;
+        if (toCome == 0) AnimationCallback.Resolve();
         for (int i = pieces.Count - 1; i >= 0; i--)
         {
             var piece = pieces[i];
@@ -21,7 +22,6 @@ public sealed class ReplacePiecePreIdleStateBehavior : PreIdleStateBehaviour
             else Replace(piece);
         }
         pieces.Clear();
-        if (piecesCount == 0) AnimationCallback.Resolve();
 
         void Replace(Piece piece)
         {
@@ -30,7 +30,7 @@ public sealed class ReplacePiecePreIdleStateBehavior : PreIdleStateBehaviour
             float stays = PieceConfig.Match3Pieces.Find(piece.id)?.Prefab?.Sample.Get<PieceFX>()?.TimeToReplace ?? 0;
             if (stays > 0) Match3BoardView.PieceAt(piece)?.PlayPieceAnimation(PieceFX.VANISH_TRIGGER);
             Match3BoardView.ReplaceVisualPiece(piece.x, piece.y, piece.id, stays, MATCHABLE_LAYER);
-            if (--piecesCount == 0) AnimationCallback.Resolve();
+            if (--toCome == 0) AnimationCallback.Resolve();
         }
     }
 }
