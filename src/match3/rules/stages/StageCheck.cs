@@ -83,7 +83,11 @@ public sealed partial class StageCheck
         }
     }
 
-    static bool LiesThereFromTheStart(PieceConfigEntry kind) => kind is { GoalType: PieceGoalType.Automatic or PieceGoalType.Dynamic } or { SwapOnPreIdle: true } or { Id: AnyBubble } or { ReplacePieceOnPreIdle: true, ReplaceOnDestroy: PiecesConfigEnum.EMPTY_TILE };
+    static bool LiesThereFromTheStart(PieceConfigEntry kind) => kind
+        is { GoalType: PieceGoalType.Automatic or PieceGoalType.Dynamic }
+        or { SwapOnPreIdle: true }
+        or { Id: AnyBubble }
+        or { ReplacePieceOnPreIdle: true, ReplaceOnDestroy: PiecesConfigEnum.EMPTY_TILE };
 
     int CountOf(int id) => stage.GetFullGridTiles().Sum(tile => tile.PiecesId.Count(piece =>
         pieces.HitsUntilGone(piece, (PiecesConfigEnum)id) > 0 || (id == AnyBubble && pieces.Find(piece) is { SwapOnPreIdle: true, Matchable: true })));

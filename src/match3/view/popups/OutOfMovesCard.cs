@@ -12,7 +12,9 @@ static class OutOfMovesCard
         // Beside it there may be another way to more moves; without one it stands in the middle.
         SceneObject[] answers = Template.At("Levels/Surprise")?.Copy() is { } surprise ? [surprise, buy] : [buy];
         var (best, signs) = Discount(buy);
-        return Kit.Popup("out_of_moves_title", 1120, 764, Kit.Hero("hazel", "brave", 290).At(62, 160), goals, offer, Kit.Row(30, answers).Hold(Anchor.Bottom, 0, 74)).WithCross().With(p => new OutOfMovesPopUp
+        return Kit.Popup("out_of_moves_title", 1120, 764,
+            Kit.Hero("hazel", "brave", 290).At(62, 160), goals, offer,
+            Kit.Row(30, answers).Hold(Anchor.Bottom, 0, 74)).WithCross().With(p => new OutOfMovesPopUp
         {
             stageGoalsHolder = goals.Get<GoalHolder>()!, bonusHolder = offer.Get<OutOfMovesBonusHolder>()!,
             basePriceText = buy.Text("Price"), bestPriceText = best.Get<Text>()!, discountText = buy.Below("Burst").GetInChildren<Text>(inactive: true)!, discountObjects = signs,

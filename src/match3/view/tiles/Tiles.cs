@@ -63,7 +63,10 @@ static class Tiles
 
     /// <summary>Below the awning, where they can be seen over any fruit.</summary>
     [Template("Tiles/Thorns")]
-    static SceneObject Thorns() => new("Thorns") { new SceneObject("Picture") { new SpriteRenderer { Sprite = Sprite.At("board/thorns"), Size = new(1, .5f), SortingLayer = BoardOrder.Pieces, Order = BoardOrder.Awning - 1 } }.Placed(0, .3f) };
+    static SceneObject Thorns() => new("Thorns")
+    {
+        new SceneObject("Picture") { new SpriteRenderer { Sprite = Sprite.At("board/thorns"), Size = new(1, .5f), SortingLayer = BoardOrder.Pieces, Order = BoardOrder.Awning - 1 } }.Placed(0, .3f),
+    };
 
     /// <summary>Ends the rod, where no other awning goes on.</summary>
     static SceneObject Knob(string name, float x)

@@ -36,7 +36,12 @@ sealed class ToolDescription : Component
     {
         var upright = Words(362, 440, new(181, -34), 48).At(24, 462);
         var lying = Words(790, 190, new(-38, 95), 46).At(250, 14);
-        return new SceneObject("Description") { Rect.Filling(), new Veil(), new CanvasGroup { Alpha = 0, BlocksTouches = false }, new ToolDescription { OnUpright = upright, OnLying = lying }, upright, lying }.Shown(false);
+        return new SceneObject("Description")
+        {
+            Rect.Filling(), new Veil(), new CanvasGroup { Alpha = 0, BlocksTouches = false },
+            new ToolDescription { OnUpright = upright, OnLying = lying },
+            upright, lying,
+        }.Shown(false);
     }
 
     static SceneObject Words(float width, float height, Vector2 tip, float letters) =>
