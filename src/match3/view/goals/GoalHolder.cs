@@ -12,19 +12,12 @@ public sealed class GoalHolder : Component
     public required Template layout { get; init; }
     public required Template broadLayout { get; init; }
 
-    IMatch3Statistics? match3Statistics;
-
     public void Setup(IMatch3Statistics match3Statistics)
     {
-        this.match3Statistics = match3Statistics;
-        InsertGoalsUI();
-    }
-
-    void InsertGoalsUI()
-    {
-        var (fruits, treasures) = (match3Statistics!.PieceCollectGoals, match3Statistics.TreasureGoalState);
+        var (fruits, treasures) = (match3Statistics.PieceCollectGoals, match3Statistics.TreasureGoalState);
         bool hasTreasures = treasures.Goal > 0;
-        var line = Object.Rect.Width >= (fruits.Count + (hasTreasures ? 1 : 0)) * Broad ? broadLayout : layout;
+        int count = fruits.Count + (hasTreasures ? 1 : 0);
+        var line = Object.Rect.Width >= count * Broad ? broadLayout : layout;
         foreach (var (id, state) in fruits) Insert(line, state, PieceConfig.Match3Pieces.knownPieces.GetValueOrDefault(id)?.GetGoalIcon());
         if (hasTreasures) Insert(line, treasures, TreasureConfigList.Match3Treasures?.TreasureIcon);
     }

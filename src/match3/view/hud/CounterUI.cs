@@ -57,7 +57,8 @@ public sealed class CounterUI : Component
     {
         int heard = 0;
         // From the number on screen: a second gift may come while the first still rolls.
-        var roll = Tween.Value((float)currentValue, newValue, MathF.Min(rollupIndividualTime * (newValue - currentValue), LongestRoll), v => CurrentValue = (int)MathF.Ceiling(v)).Ease(Ease.Linear).OnUpdate(() =>
+        float seconds = MathF.Min(rollupIndividualTime * (newValue - currentValue), LongestRoll);
+        var roll = Tween.Value((float)currentValue, newValue, seconds, v => CurrentValue = (int)MathF.Ceiling(v)).Ease(Ease.Linear).OnUpdate(() =>
         {
             if (CurrentValue == heard) return;
             heard = CurrentValue;

@@ -44,7 +44,8 @@ sealed partial class Match3Hud
     /// <summary>A level begins with a banner, so everything waits outside.</summary>
     void Follow()
     {
-        if ((screens = Surroundings.Screens) is null) return;
+        screens = Surroundings.Screens;
+        if (screens is null) return;
         screens.OnStartSwitch += Turn;
         events = Match3Services.Instance.GetService<IEventManager>();
         events?.AddEventListener<OnWinningGameEvent>(Win);
