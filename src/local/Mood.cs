@@ -20,4 +20,16 @@ static class Mood
         }).ConfigureAwait(false);
         if (way == "fail") throw new IOException($"the setting \"{setting}\" wants a failure");
     }
+
+    /// <summary>In the game's own time, where every run has to go the same way.</summary>
+    public static void After(float seconds, Action answer)
+    {
+        World.Current.Run(Steps());
+
+        IEnumerator<object?> Steps()
+        {
+            yield return Wait.RealSeconds(seconds);
+            answer();
+        }
+    }
 }

@@ -34,7 +34,7 @@ sealed class LocalAds(string network)
     public bool Has(string placement) => loaded.Contains(placement);
 
     /// <param name="done">Told whether there is an ad.</param>
-    public void Load(string placement, Action<bool> done) => After(Seconds("adLoad", 1), () =>
+    public void Load(string placement, Action<bool> done) => Mood.After(Seconds("adLoad", 1), () =>
     {
         if (Fault != "empty") loaded.Add(placement);
         done(Has(placement));
@@ -48,28 +48,18 @@ sealed class LocalAds(string network)
         string fault = Fault;
         if (fault == "broken")
         {
-            After(.2f, failed);
+            Mood.After(.2f, failed);
             return;
         }
         opened();
         var ad = RewardedDummyAd.Instance;
         ad.adTime = Seconds("adShow", 5);
-        if (fault == "early") After(1, ad.CloseVideo);
+        if (fault == "early") Mood.After(1, ad.CloseVideo);
         ad.Show(AdLocation.Default, (_, earned) =>
         {
             if (earned && fault != "late") rewarded();
             closed();
-            if (earned && fault == "late") After(.5f, rewarded);
+            if (earned && fault == "late") Mood.After(.5f, rewarded);
         });
-    }
-
-    public static void After(float seconds, Action action)
-    {
-        IEnumerator<object?> Steps()
-        {
-            yield return Wait.RealSeconds(seconds);
-            action();
-        }
-        World.Current.Run(Steps());
     }
 }

@@ -44,7 +44,7 @@ sealed class LocalChartboost : IChartboostKit
     public IChartboostAds RewardedVideo { get; } = new Ads();
     public IChartboostAds Interstitial { get; } = new Ads();
 
-    public void CreateWithAppId(string appId, string appSignature) => LocalAds.After(.1f, () => didInitialize?.Invoke(isInitialized = true));
+    public void CreateWithAppId(string appId, string appSignature) => Mood.After(.1f, () => didInitialize?.Invoke(isInitialized = true));
     public void setAutoCacheAds(bool autoCache) { }
     public void setPIDataUseConsent(CBPIDataUseConsent consent) { }
 }

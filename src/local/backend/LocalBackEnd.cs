@@ -12,7 +12,8 @@ public sealed class LocalBackEnd : IDisposable
 
     public LocalBackEnd(string folder, string bundles)
     {
-        (answers, this.bundles) = (Path.Combine(folder, "backend"), bundles);
+        answers = Path.Combine(folder, "backend");
+        this.bundles = bundles;
         listener = OwnListener.Start(out string address);
         Address = address;
         _ = Task.Run(Listen);
@@ -38,7 +39,8 @@ public sealed class LocalBackEnd : IDisposable
         {
             if (!isBundle) await Mood.Answer("backend").ConfigureAwait(false);
             var (status, body) = Answer(call.Request);
-            (call.Response.StatusCode, call.Response.ContentLength64) = (status, body.Length);
+            call.Response.StatusCode = status;
+            call.Response.ContentLength64 = body.Length;
             if (isBundle) await Delivery.Send(body, call.Response.OutputStream).ConfigureAwait(false);
             else await call.Response.OutputStream.WriteAsync(body).ConfigureAwait(false);
             call.Response.Close();

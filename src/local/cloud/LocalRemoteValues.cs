@@ -32,7 +32,8 @@ public sealed class LocalRemoteValues(string folder) : IRemoteValues
         }
         catch (JsonException e)
         {
-            (LastFetch, FailureReason) = (FetchStatus.Failure, e.Message);
+            LastFetch = FetchStatus.Failure;
+            FailureReason = e.Message;
         }
     }
 }

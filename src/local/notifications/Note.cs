@@ -11,7 +11,8 @@ sealed class Note : Component
             Kit.Picture("pieces/pear", 110).Hold(Anchor.Left, 28, 0),
             Kit.Label("", 42).Named("Title").Hold(Anchor.UpperLeft, 164, -24),
             Kit.Sentence("", 36, 620).Named("Message").Sized(620, 70).Aligned(Anchor.Left).Hold(Anchor.LowerLeft, 164, 18)).Hold(Anchor.Top, 0, -Above);
-        (card.Text("Title").Value, card.Text("Message").Value) = (title, message);
+        card.Text("Title").Value = title;
+        card.Text("Message").Value = message;
         _ = new SceneObject(nameof(Note)) { new Canvas { Order = 600 }, card, new Note() }.Live();
         Sequence.Of(
             card.Rect.SlideYTo(-Above, MoveSeconds).From(Height).Ease(Ease.OutBack),

@@ -30,7 +30,7 @@ public sealed class LocalStore(string folder) : IStore
 
     Book Books => book ??= Notebook.Read<Book>(file) is { Open: not null, Owned: not null } kept ? kept : new([], []);
 
-    public void Connect(IReadOnlyCollection<string> storeIds, Action<bool> done) => Later(() =>
+    public void Connect(IReadOnlyCollection<string> storeIds, Action<bool> done) => Mood.After(Moment, () =>
     {
         bool online = Settings.Get("store") != "offline";
         done(online);
@@ -45,7 +45,7 @@ public sealed class LocalStore(string folder) : IStore
 
     static string NameOf(string storeId) => storeId[(storeId.LastIndexOf('.') + 1)..];
 
-    public void Buy(string storeId) => Later(() =>
+    public void Buy(string storeId) => Mood.After(Moment, () =>
     {
         StoreFailure? failure = Settings.Get("store") switch
         {
@@ -66,7 +66,7 @@ public sealed class LocalStore(string folder) : IStore
         Purchased?.Invoke(purchase);
     }
 
-    public void Restore(Action<bool> done) => Later(() =>
+    public void Restore(Action<bool> done) => Mood.After(Moment, () =>
     {
         if (Settings.Get("store") == "offline") { done(false); return; }
         Report(Books.Owned.Select(id => new StorePurchase("restored " + id, id, IsRestored: true)));
@@ -83,15 +83,5 @@ public sealed class LocalStore(string folder) : IStore
     public void Finish(StorePurchase purchase)
     {
         if (Books.Open.Remove(purchase)) Notebook.Write(file, book);
-    }
-
-    static void Later(Action action)
-    {
-        IEnumerator<object?> Steps()
-        {
-            yield return Wait.RealSeconds(Moment);
-            action();
-        }
-        World.Current.Run(Steps());
     }
 }

@@ -12,14 +12,8 @@ public sealed class LocalPages : IWebPages
 
     public void Open(string url, Action<string> started)
     {
-        if (Settings.Get("landing") is not "" and var landing) World.Current.Run(Land(() => started(landing)));
+        if (Settings.Get("landing") is not "" and var landing) Mood.After(Moment, () => started(landing));
         else if (new Uri(url) is { Host: MakersSite.Host } page) (site ??= new()).Open(page, started);
         else World.Current.Platform.Open(url);
-    }
-
-    static IEnumerator<object?> Land(Action there)
-    {
-        yield return Wait.RealSeconds(Moment);
-        there();
     }
 }
