@@ -53,5 +53,5 @@ sealed class HouseAlone(string id, string look, float yaw) : Component
     static float Number(string setting, float otherwise) => float.TryParse(Settings.Get(setting), out float value) ? value : otherwise;
 
     [Scene("HouseAlone")]
-    static IEnumerable<SceneObject> Scene() => [new("House") { new HouseAlone(Settings.Get("house") is "" ? "1" : Settings.Get("house"), Settings.Get("look"), Number("yaw", 0)) }];
+    static IEnumerable<SceneObject> Scene() => [new("House") { new HouseAlone(Settings.Get("house", "1"), Settings.Get("look"), Number("yaw", 0)) }];
 }

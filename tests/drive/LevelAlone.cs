@@ -24,7 +24,7 @@ sealed class LevelAlone(int number, Func<StageConfig> stage) : Component
     [Scene("Level")]
     static IEnumerable<SceneObject> Level()
     {
-        int number = int.Parse(Settings.Get("level") ?? "1");
+        int number = int.Parse(Settings.Get("level", "1"));
         return [new("Camera") { new Camera() }, new("Level") { new LevelAlone(number, () => Resources.Load<StageConfig>($"Match3/Configs/Stages/Stage{number}")!) }];
     }
 
