@@ -8,7 +8,10 @@ public sealed partial class StageSerializerManager
     const string BATCH_MESSAGE = "If you confirm, the batch ends here, and unsaved changes are lost.";
     const float Pause = .15f;
 
+    // As it was loaded or saved last.
     string saved = "";
+
+    bool IsSaved => saved == Snapshot();
 
     /// <summary>Shown while something would be lost.</summary>
     public required SceneObject Unsaved { get; init; }
@@ -27,15 +30,23 @@ public sealed partial class StageSerializerManager
         }
     }
 
-    public void OpenSafely(string stage) => AskUnless(saved == Snapshot(), NEW_STAGE_MESSAGE, () => LoadStage(stage));
+    public void OpenSafely(string stage)
+    {
+        if (IsSaved) LoadStage(stage);
+        else Ask(NEW_STAGE_MESSAGE, () => LoadStage(stage));
+    }
 
     /// <summary>Who leaves the editor ends its batch.</summary>
-    public void LeaveSafely(Action leave) => AskUnless(saved == Snapshot() && !Batch.IsPlaying, Batch.IsPlaying ? BATCH_MESSAGE : NEW_STAGE_MESSAGE, leave);
-
-    void AskUnless(bool isHarmless, string question, Action go)
+    public void LeaveSafely(Action leave)
     {
-        if (isHarmless) go();
-        else if (!ConfirmationPopup.busy) ConfirmationPopup.Show(CONFIRMATION_TITLE, question, go);
+        if (Batch.IsPlaying) Ask(BATCH_MESSAGE, leave);
+        else if (IsSaved) leave();
+        else Ask(NEW_STAGE_MESSAGE, leave);
+    }
+
+    void Ask(string question, Action go)
+    {
+        if (!ConfirmationPopup.busy) ConfirmationPopup.Show(CONFIRMATION_TITLE, question, go);
     }
 
     string Snapshot()
@@ -60,7 +71,7 @@ public sealed partial class StageSerializerManager
     /// <summary>Says where and why what is on the board couldn't be played.</summary>
     void Check()
     {
-        Unsaved.Active = saved != Snapshot();
+        Unsaved.Active = !IsSaved;
         var stage = new StageConfig();
         try { Describe(stage); }
         catch (FormatException e)
