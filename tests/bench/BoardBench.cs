@@ -1,7 +1,6 @@
 using Lunvik.Levels;
 using Match3Base;
 using ZKQuorl;
-using ZKQuorl.Services;
 
 namespace Bench;
 

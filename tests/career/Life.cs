@@ -1,4 +1,3 @@
-using Lunvik.Shop;
 using Lunvik.SpecialProductOffer;
 
 namespace Career;

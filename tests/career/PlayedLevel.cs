@@ -1,4 +1,3 @@
-using Lunvik.Persistence;
 using Match3Base.Mock;
 using ZKMatch3Base;
 using ZKQuorl.Flow;
