@@ -72,11 +72,11 @@ public sealed class LevelTests : IDisposable
     {
         double before = player[ZKCreditType.SC];
         Levels.SetMatch3Level(2);
+        // Won at the second attempt.
         Begin();
-        var (context, statistics) = Begin();
+        var statistics = Begin().Statistics;
         ((StageConfig)statistics.GetStage()).HardLevel = true;
-        context = new NextLevel(GameStatus.Instance).Prepare().Match3Context;
-        Match3Services.Instance.RegisterService<IZKMachina>(screens);
+        var context = new NextLevel(GameStatus.Instance).Prepare().Match3Context;
         context.EndGameStrategy.RunAfterMatch3EndGame(context, statistics);
         context.EndGameStrategy.RunAfterMatch3GameWin();
         var bonus = context.BonusStrategy;

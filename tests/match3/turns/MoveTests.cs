@@ -26,12 +26,11 @@ public sealed class MoveTests
     [Theory]
     [InlineData("ABCDE/BCDEB/AADAC", 3, 2, Left, "...DE/ABCEB/BCDDC", 19, 3)]
     [InlineData("ABCDE/BCDEB/AADAC", 0, 0, Right, "ABCDE/BCDEB/AADAC", 20, 0)] // no match: back again, and free
-    [InlineData("AABAA/BCACD/CDBDC", 2, 0, Down, ".../", 19, 5)] // five in a row leave a rainbow where the swap was
+    [InlineData("AABAA/BCACD/CDBDC", 2, 0, Down, "..*../BCBCD/CDBDC", 19, 5)] // five in a row leave a rainbow where the swap was
     public void ASwapTakesAMoveIfItMatches(string board, int x, int y, Direction direction, string after, int moves, int collected)
     {
         var match = new PlayedMatch(Stage(board, (3, 9))).Settle().Swap(x, y, direction);
-        if (after != ".../") Assert.Equal(after, Picture(match, 5, 3));
-        else Assert.Equal(30, match.Board.GetPieceIdAtPosition(2, 0, 1));
+        Assert.Equal(after, Picture(match, 5, 3));
         Assert.Equal((moves, collected, true), (match.Turns.MoveCounter, match.Statistics.GetNumberOfCollectedPieces(3), match.CanTouch));
     }
 
