@@ -24,8 +24,11 @@ public interface IMatch3StageLoader
 
 public sealed class Match3StageLoader : IMatch3StageLoader
 {
-    public bool TryLoadStage(RemoteProgressionStage stage, out IStageConfig? stageConfig) =>
-        (stageConfig = Resources.Load<StageConfig>($"Match3/Configs/Stages/{stage.StageName}")) is not null;
+    public bool TryLoadStage(RemoteProgressionStage stage, out IStageConfig? stageConfig)
+    {
+        stageConfig = Resources.Load<StageConfig>($"Match3/Configs/Stages/{stage.StageName}");
+        return stageConfig is not null;
+    }
 }
 
 /// <summary>Takes the remote value only if every entry of it is sound.</summary>
