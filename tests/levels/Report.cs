@@ -24,10 +24,14 @@ static class Report
         var attempts = Play(stage, options, knowsWhatFalls: false);
         double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
         double won = Share(attempts, a => a.won), moves = attempts.Average(a => a.moves), knowing = Share(Play(stage, options, knowsWhatFalls: true), a => a.won);
-        Console.WriteLine(Invariant(
-            $"{stage.Name,-10}{won,6:0}%{knowing,8:0}%{moves,8:0.0}{Needed(attempts, .9),9}{Needed(attempts, .7),9}{Needed(attempts, .5),6}{attempts.Average(a => a.shuffles),10:0.00}{attempts.Average(a => a.specialPiecesCreated),10:0.0}{Share(attempts, a => a.Loss == GameOverType.OutOfMoves),12:0}%{Share(attempts, a => a.Loss == GameOverType.TooManyShuffles),9:0}%{Share(attempts, a => a.Loss == GameOverType.BubbleScape),9:0}%"));
+        Console.WriteLine(
+            Invariant($"{stage.Name,-10}{won,6:0}%{knowing,8:0}%{moves,8:0.0}{Needed(attempts, .9),9}{Needed(attempts, .7),9}{Needed(attempts, .5),6}")
+            + Invariant($"{attempts.Average(a => a.shuffles),10:0.00}{attempts.Average(a => a.specialPiecesCreated),10:0.0}")
+            + Invariant($"{Lost(GameOverType.OutOfMoves),12:0}%{Lost(GameOverType.TooManyShuffles),9:0}%{Lost(GameOverType.BubbleScape),9:0}%"));
         Console.Error.WriteLine($"{stage.Name,-10}{attempts.Sum(a => a.moves) / seconds,10:#,0} moves a second");
         return Invariant($"| {stage.Id}{(stage.HardLevel ? ", hard" : "")} | {Lesson(stage)} | {Goals(stage)} | {stage.NumberOfMoves} | {won:0} % | {knowing:0} % | {moves:0.0} |");
+
+        double Lost(GameOverType how) => Share(attempts, a => a.Loss == how);
     }
 
     static List<AutomaticPlayerOutput> Play(StageConfig stage, Options options, bool knowsWhatFalls)

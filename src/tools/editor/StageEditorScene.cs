@@ -58,8 +58,14 @@ static partial class StageEditorScene
         var load = Toggle("Load", 100).Named("LoadToggle");
         return new SceneObject("Bar")
         {
-            Kit.Row(20, Button("House", 110), Words("", 34, weight: Weight.Display).Named("StageName"), Words("", 22, Pale).With(_ => new StageIdHolder()), Words("not saved", 22, Lit).Named("Unsaved")).Hold(Anchor.UpperLeft, Edge, -Edge),
-            Kit.Row(10, Button("New", 100), load, Toggle("Batch", 110), Button("Save", 110, colour: Green), Button("Into the game", 190), Button("Play what is saved", 250, colour: Green).Named("Play").With(_ => new StageEditorPlayButton())).Hold(Anchor.UpperRight, -Edge, -Edge),
+            Kit.Row(20,
+                Button("House", 110),
+                Words("", 34, weight: Weight.Display).Named("StageName"),
+                Words("", 22, Pale).With(_ => new StageIdHolder()),
+                Words("not saved", 22, Lit).Named("Unsaved")).Hold(Anchor.UpperLeft, Edge, -Edge),
+            Kit.Row(10,
+                Button("New", 100), load, Toggle("Batch", 110), Button("Save", 110, colour: Green), Button("Into the game", 190),
+                Button("Play what is saved", 250, colour: Green).Named("Play").With(_ => new StageEditorPlayButton())).Hold(Anchor.UpperRight, -Edge, -Edge),
         }.With(_ => Rect.Filling());
     }
 

@@ -11,8 +11,11 @@ static class SavedBatch
         + "Double fruit, Missing fruit, 10 more moves, Moves threshold, Delayed moves, Min spawn prob, \n";
     const int Fields = 12;
 
-    public static string Write(IEnumerable<BatchSelectedStage> stages) => Header + string.Concat(stages.Select(static s => Invariant(
-        $"{s.StageConfig.Name}, {s.NumberofAttempts}, {s.StageConfig.NumberOfMoves}, {s.NumberOfMoves}, {s.IntelligenceSliderValue:G7}, {s.PlayerProfile}, {s.DoubleFruit}, {s.MissingFruit}, {s.TenMoreMoves}, {s.ThresholdMoves}, {s.DelayMoves}, {s.MinimumProbability}\n")));
+    public static string Write(IEnumerable<BatchSelectedStage> stages) => Header + string.Concat(stages.Select(Line));
+
+    static string Line(BatchSelectedStage s) =>
+        Invariant($"{s.StageConfig.Name}, {s.NumberofAttempts}, {s.StageConfig.NumberOfMoves}, {s.NumberOfMoves}, {s.IntelligenceSliderValue:G7}, {s.PlayerProfile}, ")
+        + Invariant($"{s.DoubleFruit}, {s.MissingFruit}, {s.TenMoreMoves}, {s.ThresholdMoves}, {s.DelayMoves}, {s.MinimumProbability}\n");
 
     /// <summary>A line that can't be read is logged and left out.</summary>
     public static void Read(string line, Func<StageConfig, BatchSelectedStage> add)
