@@ -11,7 +11,7 @@ namespace Lunvik.House;
 sealed class RoomConclusionScreen : ZKMachinaScreenBase
 {
     const float rewardShowInterval = .5f, rewardJumpDuration = 1, delayToEnableToCloseSecs = 1;
-    const float DuskSeconds = .35f, FlashSeconds = .12f, GrowSeconds = .4f, AwaySeconds = .2f, CardSize = 200f / 336, CardStep = 220, Closer = .64f;
+    const float DuskSeconds = .35f, FlashSeconds = .12f, GrowSeconds = .4f, AwaySeconds = .2f, CardSize = 200f / 336, CardStep = 220, Closer = .7f;
     const int screenshotWidth = 870, screenshotHeight = 580;
 
     static readonly string[] rewardAudioTriggers = [.. Enumerable.Range(1, 8).Select(static i => $"sfx_customization_room_finish_rewards_{i}")];
@@ -87,8 +87,12 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         camera.Object.Angles = camera.Object.Angles with { Y = PivotCamera.GetCameraCurrentRotation() };
         float far = camera.HalfHeight;
         camera.HalfHeight *= Closer;
-        // It would hide half of the room behind it.
-        if (Scenes.Find<HouseView>()?.Door is { } door) camera.Ignored.Add(door);
+        if (Scenes.Find<HouseView>() is { } house)
+        {
+            // It would hide half of the room behind it.
+            if (house.Door is { } door) camera.Ignored.Add(door);
+            camera.Ignored.AddRange(house.Object.AllInChildren<PadlockController>().Select(static l => l.Object));
+        }
         photograph = camera.Shoot(screenshotWidth, screenshotHeight);
         camera.HalfHeight = far;
         camera.Ignored.Clear();
