@@ -38,7 +38,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
             Keepsakes.Client(room.CustomerPhoto, room.ClientNameLocaleKey, 370, isProud: true).Round(1535, 445),
             Kit.Ribbon(room.TitleLocaleKey, 860, 156, 84).Named("Heading").Round(760, 130));
         var window = ZKMachina.Instance.GetStateCanvas(ZKMachinaStates.ROOM_CONCLUSION)!.Size;
-        if (window.X / window.Y < 1.2f) StandUpright(MathF.Min(1.8f, window.Y / 1400));
+        if (window.X / window.Y < 1.2f) StandUpright(MathF.Min(1.8f, window.Y / 1450));
         coverButton.Button("Cover").Clicked += OnScreenTapped;
         coverButton.Button("Next").Clicked += OnScreenTapped;
         base.Initialize();
@@ -47,12 +47,12 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
     /// <summary>In a high window all is larger, and whoever lives there stands below the photograph, beside the rewards.</summary>
     void StandUpright(float size)
     {
-        Feast.Below("Stage").LocalScale = coverButton.Below("Corner").LocalScale = new(size);
-        Feast.Below("Heading").Round(960, -90);
-        Feast.Below("Photograph").Round(960, 242);
-        Feast.Below("Client").Round(655, 800);
-        rewardsHolder.Round(1170, 800);
-        coverButton.Below("Next").Round(1390, 1110);
+        Feast.Below("Stage").LocalScale = Feast.Below("Rays").LocalScale = coverButton.Below("Corner").LocalScale = new(size);
+        Feast.Below("Heading").Round(960, -55);
+        Feast.Below("Photograph").Round(960, 277);
+        Feast.Below("Client").Round(655, 835);
+        rewardsHolder.Round(1170, 835);
+        coverButton.Below("Next").Round(1390, 1145);
     }
 
     protected override void OnStarted()
