@@ -158,14 +158,16 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
 
     static SceneObject Sets()
     {
-        // A room has three sets, and all of them are seen at once.
-        const float Width = 1704, Narrowest = 1308, Height = 486;
-        var cards = Kit.Strip(0, 0, 18).Named("Sets");
+        const float Apart = 18, Card = UIDecorationSet.Width + Apart, Edges = 120 - Apart, Width = Edges + 4 * Card, Height = 486;
+        var cards = Kit.Strip(0, 0, Apart).Named("Sets");
         cards.Rect.Fill(48, 68, 48, 32);
         cards.Below("Content").With(_ => new FewCards()).Get<Row>()!.Margins = new(12, 10, 12, 10);
         var rooms = new SceneObject("Rooms") { Rect.At(Anchor.UpperLeft, -UITabRoom.Width, -32, UITabRoom.Width, Height - 32), new Column { Spacing = UITabRoom.Apart, Align = Anchor.Top } };
         return Kit.Panel(Width, Height, rooms, cards, Kit.Ribbon("", 560, 112, 56).Hold(Anchor.Top, 0, 56), Kit.Cross().Hold(Anchor.UpperRight, 14, 40))
-            .Named("SetCatalogue").Hold(Anchor.Bottom).With(_ => new LowerPanel { Widest = Width, Narrowest = Narrowest, Outside = UITabRoom.Width })
+            .Named("SetCatalogue").Hold(Anchor.Bottom).With(_ => new LowerPanel { Widest = Width, WidthIn = WithHalfACard, Outside = UITabRoom.Width })
             .With(p => new UICollectionSetCatalog { Rooms = rooms, Sets = cards.Get<ScrollView>()!, Title = p.Below("Title").Get<LocalisedText>()!, CloseButton = p.Button("Close") });
+
+        // Where not all are seen, half a card tells that there are more.
+        static float WithHalfACard(float free) => Edges + (MathF.Ceiling((free - Edges) / Card - .5f) + .5f) * Card;
     }
 }

@@ -9,6 +9,8 @@ namespace Lunvik.General.Collection;
 /// <summary>A set of decorations: a few of its things, how many of them the player has, and what all of them bring.</summary>
 public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfig>
 {
+    public const float Width = 384;
+
     readonly ICollectionCatalogModel collectionCatalogModel = GameServices.GetService<ICollectionCatalogModel>()!;
 
     public event Action<UIDecorationSet>? OnClick;
@@ -98,7 +100,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
 
     static SceneObject Build(CardLook look)
     {
-        const float Width = 384, Height = 354;
+        const float Height = 354;
         SceneObject Thing(float x, float y, float size) => new SceneObject("Thing") { new Rect { Size = new(size, size * .8f) }, new Portrait() }.Round(x, y);
         SceneObject[] things = [Thing(160, 158, 216), Thing(292, 140, 140), Thing(62, 196, 84)];
         var ready = Kit.Card(CardLook.Green, Width, Height).Named("Ready").Hold(Anchor.Middle);

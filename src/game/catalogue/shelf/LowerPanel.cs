@@ -13,8 +13,8 @@ sealed class LowerPanel : Component
 
     public required float Widest { get; init; }
 
-    /// <summary>It grows no larger than leaves it so much room for what it holds.</summary>
-    public float Narrowest { get; init; }
+    /// <summary>How wide it would be where so much is free. If that is more, all of it becomes smaller.</summary>
+    public Func<float, float> WidthIn { get; init; } = static free => free;
 
     /// <summary>So much hangs out of it on the left.</summary>
     public float Outside { get; init; }
@@ -38,8 +38,8 @@ sealed class LowerPanel : Component
     void Fit()
     {
         if (Object.Parent?.Rect.Size is not { } room) return;
-        float around = 2 * Beside + Outside, wanted = MathF.Min(Largest, room.Y / ReferenceHeight);
-        float size = MathF.Max(1, MathF.Min(wanted, room.X / (Narrowest + around))), width = MathF.Min(Widest, room.X / size - around);
+        float around = 2 * Beside + Outside, size = Math.Clamp(room.Y / ReferenceHeight, 1, Largest), width = MathF.Min(Widest, WidthIn(room.X / size - around));
+        size = MathF.Min(size, room.X / (width + around));
         var rect = Object.Rect;
         var place = new Vector2(Outside / 2 * size, Below - down * size);
         if ((Object.LocalScale.X, rect.Width, rect.AnchoredPosition) == (size, width, place)) return;
