@@ -60,6 +60,15 @@ public sealed class BoardViewTests
     }
 
     [Fact]
+    public void APowerIsStillMadeWhenTheBoardIsHidden()
+    {
+        var match = new ShownMatch("ABCD");
+        match.View.Object.Active = false;
+        match.View.ReplaceVisualPiece(0, 0, 73, 0, 1);
+        Assert.Equal(73, match.View.GetVisualPiece(0, 0, 1)!.id);
+    }
+
+    [Fact]
     public void APieceOutOfThePoolHearsEachTapOnce()
     {
         var match = new ShownMatch("ABCD").OnlyListen();

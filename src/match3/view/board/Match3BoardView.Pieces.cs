@@ -11,11 +11,15 @@ public sealed partial class Match3BoardView
     {
         if (GetVisualPiece(x, y, layer) is { id: Empty } placeholder) RemoveVisualPiece(placeholder, true);
         var kind = pieceConfig.Find(pieceId);
-        var made = Instances.Instantiate(LookOf(kind), GetPiecePosition(x, y, layer), Quaternion.Identity, Object);
+        var place = GetPiecePosition(x, y, layer);
+        var made = Instances.Instantiate(LookOf(kind), place, Quaternion.Identity);
         var piece = made.Get<VisualPieceBehaviour>() ?? made.Add<VisualPieceBehaviour>();
         piece.Init(x, y, pieceId, layer);
         Listen(piece, kind);
         PlaySpecialPieceCreateSound(pieceId);
+        // Now that it's alive: a skipped bonus still makes powers when the board is hidden.
+        made.SetParent(Object, keepWorldPose: true);
+        made.Position = place;
         SetVisualPiece(x, y, layer, piece);
         if (piece.pieceFx is { TiledPiece: true }) eventManager.DispatchEvent(new OnInstanciateTiledPiecesEvent { Position = piece.Cell });
         return piece;
