@@ -18,7 +18,7 @@ public sealed class PlayersFolder : IDisposable
         catch (IOException e) when (taken.Contains(e.HResult)) { throw new NoStartException("The game is open already."); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new NoStartException($"The game keeps what you reach in the folder {path}, and can't write there: {e.Message}");
+            throw new NoStartException($"The game keeps your progress in the folder {path}, but can't write there: {e.Message}");
         }
     }
 

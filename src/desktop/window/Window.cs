@@ -37,7 +37,7 @@ public sealed unsafe class Window : IPlatform, IDisposable
         context = handle is null ? null : SDL_GL_CreateContext(handle);
         if (context is null)
         {
-            var missing = new NoStartException($"The game needs OpenGL 3.3, and this machine's graphics driver doesn't offer it: {SDL_GetError()}");
+            var missing = new NoStartException($"The game needs OpenGL 3.3, but this computer's graphics driver doesn't offer it: {SDL_GetError()}");
             Dispose();
             throw missing;
         }

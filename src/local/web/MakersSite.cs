@@ -54,7 +54,7 @@ sealed class MakersSite
         """;
 
     static string Questions => $"""
-        <h1>How do you like it in the cottage?</h1><form action="{Last}">
+        <h1>How do you like the cottage?</h1><form action="{Last}">
         {Question("levels", "The levels are", "too easy", "just right", "too hard")}
         {Question("decorating", "Decorating is", "dull", "nice", "the best part")}
         {Question("friends", "Would you tell a friend?", "no", "maybe", "I did")}
@@ -68,5 +68,5 @@ sealed class MakersSite
         return $"<fieldset><legend>{words}</legend>{choices}</fieldset>";
     }
 
-    const string Thanks = "<h1>Thank you!</h1>Sorrel has something for you. She waits in the game.";
+    const string Thanks = "<h1>Thank you!</h1>Sorrel has something for you. She's waiting in the game.";
 }

@@ -28,8 +28,8 @@ static class Strikes
     /// <summary>The way of one beam, from its cell on.</summary>
     readonly record struct Ray(GridPosition Cell, Direction Way, int Cells, float Delay = 0)
     {
-        public float Length => Cells + .5f;
-        public float Seconds => Length * SecondsPerCell;
+        public float Length => Cells - .5f;
+        public float Seconds => (Cells + 1) * SecondsPerCell;
     }
 
     static List<Ray> RaysOf(GridPosition cell, DestroyedPiece power, MatchDestroy pattern)
