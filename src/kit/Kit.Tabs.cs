@@ -45,7 +45,7 @@ public static partial class Kit
         tab.Add(Picture(icon, sign).Hold(Anchor.Top, -9, -height * (term == "" ? .17f : .12f)));
         if (term == "") return tab;
         var word = chosen ? Label(term, 36) : Title(term, 36);
-        return tab.With(Fitted(word, 30, height * .66f, 30 + width - room, height * .1f));
+        return tab.With(Fitted(word, 30, height * .66f, 12 + width - room, height * .1f));
     }
 
     /// <summary>Opens to the right.</summary>

@@ -64,7 +64,7 @@ sealed record Glyph(SKPath Path, SKRect Ink, float[] Left, float[] Right)
                 nearest = MathF.Min(nearest, white);
                 sum += (Lowest + i * Step is >= 0 and < 520 ? 1 : .35f) / MathF.Pow(MathF.Max(white, 4), 2) / 26;
             }
-            if (sum < 1 / (wanted * wanted) && nearest > wanted * .7f) high = gap;
+            if (sum < 1 / (wanted * wanted) && nearest > wanted * .42f) high = gap;
             else low = gap;
         }
         return gap;

@@ -72,8 +72,8 @@ sealed partial class Picture(World world)
         scene.Clear();
     }
 
-    /// <summary>What a camera sees at this moment, as sharp as it gets.</summary>
-    public Target Shoot(Camera camera, int width, int height)
+    /// <summary>What a camera sees at this moment, as sharp as it gets, or at the first glance.</summary>
+    public Target Shoot(Camera camera, int width, int height, bool isGlance = false)
     {
         var (target, room) = (camera.Target, camera.Room);
         var picture = world.Graphics.Target(width, height);
@@ -83,7 +83,7 @@ sealed partial class Picture(World world)
             Brush.Begin();
             Draw(camera);
         }
-        while (Atlas.Complete() || camera.Room is { IsFinished: false });
+        while (Atlas.Complete() || !isGlance && camera.Room is { IsFinished: false });
         Brush.End();
         camera.Room?.Dispose();
         (camera.Target, camera.Room) = (target, room);

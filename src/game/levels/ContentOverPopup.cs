@@ -1,3 +1,4 @@
+using Lunvik.House;
 using ZKQuorl;
 using ZKQuorl.Flow;
 
@@ -21,18 +22,9 @@ public sealed class ContentOverPopup : TweenPopupBase
 
     [Template("Screens/ContentOver")]
     static SceneObject Build() => Kit.Popup("content_over_title", 1020, 730,
-            Photograph().At(64, 166).Turned(3),
+            Keepsakes.Photograph("Photograph", 376, 330, 3, new("Site") { new Rect(), new Portrait { Of = Template.At("Landscapes/BuildingSite"), UnitsInMetre = 62 } }, 18, "#ffcf5ad0").Round(270, 350),
             Kit.Sentence(LEVELS_OVER_TERM, 56, 440).Aligned(Anchor.Left).Sized(440, 330).Named("Message").At(520, 176),
             Kit.Button("content_over_button", height: 142).Named("OK").Hold(Anchor.Bottom, 0, 46))
         .With(p => new ContentOverPopup { contentOverMessage = p.Below("Message").Get<LocalisedText>()! })
         .Leading("OK", ZKMachinaTriggers.BackKey);
-
-    /// <summary>Hangs there by a strip of tape.</summary>
-    static SceneObject Photograph()
-    {
-        const float Width = 412, Height = 368, Edge = 20;
-        var picture = new SceneObject("Picture") { Rect.Filling(Edge), new Portrait { Of = Template.At("Landscapes/BuildingSite"), UnitsInMetre = 62 } };
-        var tape = new SceneObject("Tape") { new Rect { Size = new(146, 40) }, new Image { Colour = "#ffcf5ad0", TakesTouches = false } };
-        return Kit.Card(CardLook.Plain, Width, Height, picture, tape.Hold(Anchor.Top, 0, 20).Turned(-8)).Named("Photograph");
-    }
 }

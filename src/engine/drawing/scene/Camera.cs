@@ -55,7 +55,8 @@ public sealed class Camera : Component
     }
 
     /// <summary>A photograph of what it sees now, for the caller to keep and to throw away.</summary>
-    public Target Shoot(int width, int height) => World.Current.Picture.Shoot(this, width, height);
+    /// <param name="isGlance">Quick, with rough edges.</param>
+    public Target Shoot(int width, int height, bool isGlance = false) => World.Current.Picture.Shoot(this, width, height, isGlance);
 
     /// <summary>The solid things it sees.</summary>
     internal RoomView? Room { get; set; }

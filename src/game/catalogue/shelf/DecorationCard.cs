@@ -102,7 +102,7 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
     public void ShowStatus(string term, bool isTicked = false)
     {
         var words = Kit.Title(term, 38, edgeWidth: .17f);
-        Info.Add(isTicked ? Kit.Row(6, Kit.Picture("icons/tick", 40), words) : words);
+        Info.Add(isTicked ? Kit.Row(6, Kit.Picture("icons/check", 46), words) : words);
     }
 
     static SceneObject Price(DecorationPrice price)

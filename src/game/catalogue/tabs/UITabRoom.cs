@@ -22,7 +22,7 @@ public sealed class UITabRoom : UITabButton, IListingItem<RoomConfig>
     {
         var (chosen, other) = (Look("ui/tab-on", 38), Look("ui/tab", 26));
         // Behind the panel's edge nothing of it is to be seen.
-        var behind = new SceneObject("Other") { Rect.Filling(0, -10, -3, -10), new Mask(), new SceneObject("Room") { Rect.Filling(12, 10, 0, 10), other } };
+        var behind = new SceneObject("Other") { Rect.Filling(0, -10, -6, -10), new Mask(), new SceneObject("Room") { Rect.Filling(12, 10, 0, 10), other } };
         // Its paper goes over into that of the panel.
         var paper = new SceneObject("Paper")
         {

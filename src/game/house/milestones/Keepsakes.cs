@@ -12,7 +12,7 @@ static class Keepsakes
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 60 60" data-edges="20"><rect x="4" y="4" width="52" height="52" rx="10" fill="none" stroke="#fffdf8" stroke-width="8"/></svg>
         """);
 
-    static readonly Sprite tape = Sprite.Draw("tape", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 148 48"><rect width="148" height="48" rx="6" fill="#fff"/><rect y="8" width="148" height="8" fill="#fff8f0"/></svg>""");
+    static readonly Sprite tape = Sprite.Draw("tape", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="-2 -2 152 52"><rect width="148" height="48" rx="6" fill="#fff"/><rect y="8" width="148" height="8" fill="#fff8f0"/></svg>""");
 
     /// <summary>A picture on white paper, a little askew.</summary>
     public static SceneObject Photograph(string name, float width, float height, float turn, SceneObject picture, float edge = 22, Colour? taped = null)

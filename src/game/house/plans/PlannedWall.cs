@@ -51,9 +51,12 @@ sealed class PlannedWall(HousePlan house, WallPlan plan, Finish finish, WallPlan
             Posts(s, Neck(0), plan.Left - .05f);
         }
         (s.Gloss, s.Glow) = (.05f, 0);
-        float slope = MathF.Atan2(plan.Right - plan.Left, length), from = -MathF.Max(0, start), to = length + MathF.Max(0, end), middle = (from + to) / 2;
+        float slope = MathF.Atan2(plan.Right - plan.Left, length), middle;
+        float from = -MathF.Max(0, start) - (start < 0 && before!.Right > plan.Left + .05f ? -.01f : .03f);
+        float to = length + MathF.Max(0, end) + (end < 0 && after!.Left > plan.Right + .05f ? -.01f : .03f);
+        middle = (from + to) / 2;
         s.Turned(middle, Top(middle) + .02f, -.09f, 0, 0, slope * 180 / MathF.PI, () =>
-            s.Box(0, 0, 0, (to - from) / MathF.Cos(slope) + .06f, .08f, .29f, .03f, house.Cap.Rgb()));
+            s.Box(0, 0, 0, (to - from) / MathF.Cos(slope), .08f, .29f, .03f, house.Cap.Rgb()));
         if (house.IsOvergrown) Clover(s);
     }
 
@@ -83,6 +86,9 @@ sealed class PlannedWall(HousePlan house, WallPlan plan, Finish finish, WallPlan
     {
         float a = -start, b = length + end;
         Pieces(a, b, (from, to) => Quad(s, (to, low(to)), (from, low(from)), (to, high(to)), (from, high(from)), -Thick, -Vector3.UnitZ, Plaster));
+        // Beyond the room it has an inner side, too: it is seen while the wall round the corner is down.
+        if (a < 0) Quad(s, (a, low(a)), (0, low(0)), (a, high(a)), (0, high(0)), 0, Vector3.UnitZ, Plaster);
+        if (b > length) Quad(s, (length, low(length)), (b, low(b)), (length, high(length)), (b, high(b)), 0, Vector3.UnitZ, Plaster);
         foreach (float x in (ReadOnlySpan<float>)[a, b])
         {
             SolidPoint At(float y, float z) => new(new(x, y, z), x == a ? -Vector3.UnitX : Vector3.UnitX, Solid.Rgb(Plaster));

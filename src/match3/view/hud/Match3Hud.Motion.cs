@@ -6,7 +6,7 @@ namespace Match3Base;
 /// <summary>Makes room for screens in which Hazel stands: she is there only once.</summary>
 sealed partial class Match3Hud
 {
-    const float Seconds = .38f, Apart = .06f, Shrink = .02f;
+    const float Seconds = .38f, Apart = .06f, Shrink = .02f, Beyond = 1.7f;
 
     static readonly HashSet<ZKMachinaStates> withHazel =
     [
@@ -65,7 +65,8 @@ sealed partial class Match3Hud
     {
         isAway = away;
         moving?.Kill();
-        var (to, ease) = (away ? 1f : 0f, away ? Ease.InQuad : Ease.OutBack);
+        float to = away ? 1 : 0;
+        Func<float, float> ease = away ? static t => Ease.InQuad.At(t) : Swing;
         moving = Sequence.Of(Tween.To(() => centred, Centre, to, seconds, this).Ease(Ease.InOutQuad));
         // While coins are counted there is nothing to use.
         int coming = isWon && !away ? 1 : wings.Length;
@@ -76,6 +77,9 @@ sealed partial class Match3Hud
         }
         moving.Unscaled().Play();
     }
+
+    /// <summary>Comes a little too far, but never so far that the end of the panel is seen, or a tool lies on the board.</summary>
+    static float Swing(float t) => 1 + (1 - t) * (1 - t) * (Beyond * t - 1);
 
     void Centre(float part)
     {

@@ -16,6 +16,7 @@ public sealed class Talk : Component
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     int said;
     float width;
+    Target? blurred;
 
     public required IReadOnlyList<DialogueLine> Lines { get; init; }
 
@@ -25,6 +26,9 @@ public sealed class Talk : Component
     /// <summary>All that covers the scene.</summary>
     public required SceneObject Stage { get; init; }
     public required CanvasGroup Dusk { get; init; }
+
+    /// <summary>The house out of focus, so that the eye stays with who speaks.</summary>
+    public required SceneObject Blur { get; init; }
     public required SceneObject Paper { get; init; }
     public required LocalisedText Words { get; init; }
     public required Text Letters { get; init; }
@@ -41,16 +45,34 @@ public sealed class Talk : Component
         eventManager.AddEventListener<FullScreenTouchEvent>(OnTouched);
         Say(Lines[0]);
         if (!Stage.Active) return;
+        LookAway();
         Come();
         // When the paper is there.
         Letters.Written = -ComeSeconds * LettersPerSecond;
     }
 
-    protected override void OnDestroyed() => eventManager.RemoveEventListener<FullScreenTouchEvent>(OnTouched);
+    protected override void OnDestroyed()
+    {
+        eventManager.RemoveEventListener<FullScreenTouchEvent>(OnTouched);
+        blurred?.Dispose();
+    }
+
+    /// <summary>A small photograph is enough for what is out of focus. Pins and padlocks have nothing to say here.</summary>
+    void LookAway()
+    {
+        const int Coarse = 5;
+        if (Camera.Main is not { } camera || Scenes.Find<HouseView>() is not { } house) return;
+        camera.Ignored.AddRange(house.Object.AllInChildren<PadlockController>().Select(static l => l.Object));
+        camera.Ignored.AddRange(house.Object.AllInChildren<SlotButton>().Select(static p => p.Object));
+        blurred?.Dispose();
+        blurred = camera.Shoot(Math.Max(1, camera.PixelsWide / Coarse), Math.Max(1, camera.PixelsHigh / Coarse), isGlance: true);
+        camera.Ignored.Clear();
+        foreach (var picture in Blur.AllInChildren<RawImage>()) picture.Picture = Patch.Of(blurred);
+    }
 
     void Come()
     {
-        var coming = Sequence.Of(Dusk.FadeTo(1, ComeSeconds).From(0)).Insert(0, Skip.Object.Rect.SlideYTo(Skip.Object.Rect.AnchoredPosition.Y, ComeSeconds).From(200));
+        var coming = Sequence.Of(Dusk.FadeTo(1, ComeSeconds).From(0)).Insert(0, Blur.Get<CanvasGroup>()!.FadeTo(1, ComeSeconds).From(0)).Insert(0, Skip.Object.Rect.SlideYTo(Skip.Object.Rect.AnchoredPosition.Y, ComeSeconds).From(200));
         foreach (var part in Risen) coming.Insert(0, part.SlideYTo(part.AnchoredPosition.Y, ComeSeconds).From(part.AnchoredPosition.Y - Below).Ease(Ease.OutCubic));
         coming.For(Object).Unscaled().Play();
     }
@@ -83,6 +105,7 @@ public sealed class Talk : Component
     protected override void OnLateUpdate()
     {
         if (Paper.Parent!.Rect.Width == width) return;
+        if (blurred is not null && width > 0) LookAway();
         width = Paper.Parent.Rect.Width;
         Paper.Rect.Width = MathF.Min(PaperWidth, width - 2 * Margin);
         float aside = MathF.Min(525, width / 2 - 330);
@@ -98,7 +121,7 @@ public sealed class Talk : Component
     public IEnumerator Leave()
     {
         Tween.KillOf(Object, complete: true);
-        var leaving = Sequence.Of(Dusk.FadeTo(0, LeaveSeconds)).Insert(0, Skip.Object.Rect.SlideYTo(200, LeaveSeconds));
+        var leaving = Sequence.Of(Dusk.FadeTo(0, LeaveSeconds)).Insert(0, Blur.Get<CanvasGroup>()!.FadeTo(0, LeaveSeconds)).Insert(0, Skip.Object.Rect.SlideYTo(200, LeaveSeconds));
         foreach (var part in Risen) leaving.Insert(0, part.SlideYTo(part.AnchoredPosition.Y - Below, LeaveSeconds).Ease(Ease.InQuad));
         if (YourTurn is not null) leaving.Insert(0, YourTurn.Rect.SlideYTo(300, LeaveSeconds).Ease(Ease.InQuad));
         yield return leaving.For(Object).Unscaled().Play();

@@ -28,19 +28,34 @@ static class TalkStage
 
         var edges = new SceneObject("Edges") { Rect.Filling(), new SafeArea() };
         foreach (var speaker in speakers.Reverse()) edges.Add(speaker.Place);
-        var dusk = new CanvasGroup();
+        var (dusk, blur) = (new CanvasGroup(), Blur());
         var stage = new SceneObject("Stage")
         {
-            Rect.Filling(), new SceneObject("Dusk") { Rect.Filling(-2), dusk, new FullScreenTouchArea(), new Image("ui/dusk") { TakesTouches = false } }, edges.With(paper, skip),
+            Rect.Filling(), blur, new SceneObject("Dusk") { Rect.Filling(-2), dusk, new FullScreenTouchArea(), new Image("ui/dusk") { TakesTouches = false } }, edges.With(paper, skip),
         };
         var turn = lines[^1].IsYourTurn ? YourTurn(lines[^1]) : null;
         var talk = new SceneObject("Talk") { new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup], Reference = new(Narrowest, 1080) }, stage };
         if (turn is not null) talk.Add(new SceneObject("Edges") { Rect.Filling(), new SafeArea(), turn });
         return talk.With(_ => new Talk
         {
-            Lines = lines, Speakers = speakers, Stage = stage, Dusk = dusk, Paper = paper, Words = words.Get<LocalisedText>()!, Letters = words.Get<Text>()!,
+            Lines = lines, Speakers = speakers, Stage = stage, Blur = blur, Dusk = dusk, Paper = paper, Words = words.Get<LocalisedText>()!, Letters = words.Get<Text>()!,
             Next = next.Get<Button>()!, Skip = skip.Get<Button>()!, YourTurn = turn,
         });
+    }
+
+    /// <summary>The same small picture several times, each a little beside the others.</summary>
+    static SceneObject Blur()
+    {
+        const float Aside = 7;
+        const int Times = 6;
+        var blur = new SceneObject("Blur") { Rect.Filling(-2 * Aside), new CanvasGroup() };
+        for (int i = 0; i < Times; i++)
+        {
+            var (y, x) = MathF.SinCos(i * MathF.Tau / Times);
+            float far = i % 2 == 0 ? Aside : Aside / 2;
+            blur.Add(new SceneObject("Picture") { Rect.Filling(x * far, y * far, -x * far, -y * far), new RawImage { TakesTouches = false, Colour = Colour.White.WithAlpha(1f / (i + 1)) } });
+        }
+        return blur;
     }
 
     static Talk.Speaker Speaker(string who, bool isRight, SceneObject paper)
