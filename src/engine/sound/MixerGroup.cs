@@ -18,7 +18,7 @@ public sealed class MixerGroup : Asset
     public float Leaves { get; init; }
 
     /// <summary>How loud it is now, with the groups above it and the mood of the game.</summary>
-    public float Level => Volume * Mood * Hush * (Parent?.Level ?? 1);
+    public float Level => Volume * Math.Min(Mood, Hush) * (Parent?.Level ?? 1);
 
     float Hush
     {

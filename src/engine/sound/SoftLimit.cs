@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Turns everything down just before it would be too loud, and slowly up again. It hands on each block one later.</summary>
 sealed class SoftLimit(int size)
 {
-    const float Ceiling = .9f, Recovery = .02f;
+    const float Ceiling = .88f, Recovery = .02f;
 
     readonly float[] waiting = new float[size];
     float level = 1, allowed = 1;

@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>Computes sounds on other threads: at once what somebody wants to hear now, one after the other what may be wanted soon. Forgets those not heard for longest.</summary>
 static class SoundQueue
 {
-    /// <summary>A tune and the effects that go with it.</summary>
-    const long MostBytes = 40 << 20;
+    /// <summary>The tunes of house and level, so that neither is computed again at each change, and the effects that go with them.</summary>
+    const long MostBytes = 96 << 20;
 
     static readonly Lock entry = new();
     static readonly Queue<AudioClip> waiting = new();

@@ -2,7 +2,7 @@ using ZKQuorl;
 
 namespace Lunvik.Core;
 
-/// <summary>Music as long as its scene is there, and on into the next one if that has the same. It pauses while the player looks elsewhere.</summary>
+/// <summary>Music as long as its scene is there, and on into the next one if that has the same. It pauses while the player looks elsewhere, or while a scene over this one has its own.</summary>
 public sealed class SceneMusic : Component
 {
     readonly IBGMManager music = GameServices.GetService<IBGMManager>()!;
@@ -11,6 +11,7 @@ public sealed class SceneMusic : Component
 
     protected override void OnStarted()
     {
+        foreach (var below in Scenes.All<SceneMusic>().Where(m => m.Key != Key)) music.PauseBGM(below.Key);
         if (!music.HasBGM(Key)) music.AddBGMHandle(Key, ZKApp.Audio.PlaySound(Key));
     }
 
@@ -22,7 +23,7 @@ public sealed class SceneMusic : Component
 
     protected override void OnAppFocused(bool focused)
     {
-        if (focused) music.ResumeBGM(Key);
-        else music.PauseBGM(Key);
+        if (!focused) music.PauseBGM(Key);
+        else if (Scenes.All<SceneMusic>()[^1].Key == Key) music.ResumeBGM(Key);
     }
 }

@@ -8,7 +8,7 @@ public sealed record LoudnessGroup(string Name, double Loudness, double Ceiling)
 
     public static readonly LoudnessGroup Touch = new("touch", -23, -7);
 
-    static readonly LoudnessGroup[] all = [Touch, new("match", -18, -4.5), new("power", -15, -2.5), new("reward", -17, -4), new("sting", -15, -2), new("music", -25, -2)];
+    static readonly LoudnessGroup[] all = [Touch, new("match", -19, -5.5), new("power", -17, -4.5), new("reward", -18, -5), new("sting", -16, -3), new("music", -23, -2)];
 
     public bool IsMusic => Name == "music";
 

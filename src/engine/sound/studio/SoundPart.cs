@@ -7,6 +7,7 @@ sealed class SoundPart
     readonly List<(double Hz, bool Tuned)> pitches = [];
     double to, glide, at, length, attack, fade, bright = .5, vary, wide, strum;
     // Two numbers: for the first note and for the last.
+    bool turns;
     (double First, double Last) every, level = (1, 1), pan;
 
     /// <summary>The lowest note of a part that plays chords.</summary>
@@ -22,6 +23,7 @@ sealed class SoundPart
             switch (key)
             {
                 case "pitch": do pitches.Add((Hz(words.Peek), Pitch.TryNote(words.Next(), out _))); while (IsPitch(words.Peek)); break;
+                case "turns": turns = true; break;
                 case "to": to = Hz(words.Next()); break;
                 case "glide": glide = words.Number(0, 20); break;
                 case "at": at = words.Number(0, 60); break;
@@ -36,7 +38,7 @@ sealed class SoundPart
                 case "vary": vary = words.Number(0, 50); break;
                 case "strum": strum = words.Number(0, 1); break;
                 case "low": Low = Pitch.TryNote(words.Next(), out int note) ? note : throw new FormatException("'low' needs a note such as C3"); break;
-                default: throw new FormatException($"'{key}' is unknown: take pitch, to, glide, at, every, length, attack, fade, level, pan, wide, bright, vary; in tunes also low, strum");
+                default: throw new FormatException($"'{key}' is unknown: take pitch, turns, to, glide, at, every, length, attack, fade, level, pan, wide, bright, vary; in tunes also low, strum");
             }
         }
         if (pitches.Count == 0) pitches.Add((Instruments.UsualHz(instrument), false));
@@ -58,10 +60,11 @@ sealed class SoundPart
         return (first, RecipeWords.TryNumber(words.Peek, out _) ? words.Number(least, most) : first);
     }
 
-    /// <summary>The notes of an effect.</summary>
-    public IEnumerable<Note> Notes(Chance chance)
+    /// <summary>The notes of an effect. Where they take turns, each version has only one of them.</summary>
+    public IEnumerable<Note> Notes(Chance chance, int take)
     {
         double time = at;
+        var pitches = turns ? [this.pitches[take % this.pitches.Count]] : this.pitches;
         for (int i = 0; i < pitches.Count; i++)
         {
             double way = pitches.Count > 1 ? i / (pitches.Count - 1.0) : 0;

@@ -71,7 +71,7 @@ public sealed class SoundRecipe
     }
 
     /// <summary>All notes of one version of the sound.</summary>
-    internal IEnumerable<Note> Notes(Chance chance) => [.. Voices.SelectMany(v => v.Notes(chance)), .. Tune?.Notes(chance) ?? []];
+    internal IEnumerable<Note> Notes(Chance chance, int take = 0) => [.. Voices.SelectMany(v => v.Notes(chance, take)), .. Tune?.Notes(chance) ?? []];
 }
 
 /// <summary>A mistake in a recipe.</summary>

@@ -7,7 +7,7 @@ public static class Studio
     public static Samples Render(SoundRecipe recipe, int take = 0)
     {
         var made = new Dictionary<Tone, float[]>();
-        var notes = recipe.Notes(new Chance(Chance.Seed(recipe.Name) + take * 101)).ToList();
+        var notes = recipe.Notes(new Chance(Chance.Seed(recipe.Name) + take * 101), take).ToList();
         foreach (var note in notes)
             if (!made.ContainsKey(note.Tone)) made[note.Tone] = Instruments.Play(note.Tone);
 

@@ -43,6 +43,14 @@ public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
         bgmHandle = ZKApp.Audio.PlaySound("sfx_interface_lives_loop");
     }
 
+    /// <summary>It waits like the music while the player is elsewhere.</summary>
+    protected override void OnAppFocused(bool focused)
+    {
+        if (bgmHandle?.IsStopped() != false) return;
+        if (focused) bgmHandle.Resume();
+        else bgmHandle.Pause();
+    }
+
     /// <summary>Who buys all lives while the film is still to come would see it for nothing.</summary>
     void LetOnlyOneBeTaken(RewardedVideoLivesController films)
     {
