@@ -86,8 +86,22 @@ public sealed partial class World
     /// <summary>Starts a routine that belongs to the application and goes on through all scenes.</summary>
     public Routine Run(IEnumerator steps) => Routines.Run(null, steps);
 
-    public void Pause(bool paused) => Life.Tell(c => c.OnAppPaused(paused));
-    public void Focus(bool focused) => Life.Tell(c => c.OnAppFocused(focused));
+    bool isHidden, isBehind;
+
+    /// <summary>The player looks elsewhere: another window is in front, or nothing of this one can be seen.</summary>
+    public bool IsAway => isHidden || isBehind;
+
+    public void Pause(bool paused)
+    {
+        isHidden = paused;
+        Life.Tell(c => c.OnAppPaused(paused));
+    }
+
+    public void Focus(bool focused)
+    {
+        isBehind = !focused;
+        Life.Tell(c => c.OnAppFocused(focused));
+    }
 
     /// <summary>Ends the program after this frame.</summary>
     public void Leave() => IsLeaving = true;

@@ -4,6 +4,7 @@ using Match3Base;
 using Lunvik.General.Collection;
 using Lunvik.House;
 using Lunvik.Map;
+using Lunvik.Persistence;
 using PricklePear;
 using ZKQuorl;
 using ZKQuorl.Flow;
@@ -132,7 +133,9 @@ sealed class Driver : IDisposable
         });
         hand.Tap(Find(step with { Rest = pin }));
         Wait(step, static () => Game.State == "COLLECTION_CATALOG" && Game.IsIdle);
-        hand.Tap(Find(step with { Rest = $"Content/{Scenes.Find<UIDecoration>()!.Object.Name}" }));
+        var purchases = GameStatus.Instance.ProgressionSystem.DecorationPurchases;
+        var thing = Scenes.All<UIDecoration>().First(d => purchases.CanAfford(d.DecorationSlotPair.DecorationConfig, isRedecoration: false).Succeeded);
+        hand.Tap(Find(step with { Rest = $"Content/{thing.Object.Name}" }));
         Wait(step with { Rest = ".6" });
         game.Shoot(name);
         hand.Tap(Find(step with { Rest = "Confirm" }));

@@ -13,6 +13,7 @@ public sealed class SceneMusic : Component
     {
         foreach (var below in Scenes.All<SceneMusic>().Where(m => m.Key != Key)) music.PauseBGM(below.Key);
         if (!music.HasBGM(Key)) music.AddBGMHandle(Key, ZKApp.Audio.PlaySound(Key));
+        if (World.Current.IsAway) music.PauseBGM(Key);
     }
 
     // The next scene has started by then.

@@ -27,7 +27,11 @@ sealed class DLCOnDemandScreen : TweenPopupBase
     public required Text Amount { get; init; }
     public required Button Close { get; init; }
 
-    protected override void OnCreated() => ZKBackKeyManager.Instance.PushAction(noBackKey);
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ZKBackKeyManager.Instance.PushAction(noBackKey);
+    }
 
     protected override void OnDestroyed()
     {

@@ -66,6 +66,8 @@ public sealed class SplashScreen : LoadingScreenBase
 
     public override void Hide()
     {
+        // A restart may begin before it's gone, and has a splash of its own.
+        ZKApp.InitializationProgressEvent -= Follow;
         progress = 1;
         // From here on the bar is the clock: when it's full, the splash waits no longer for what is drawn behind it.
         speed = (1 - Bar.Part) / LongestSeconds;

@@ -19,7 +19,7 @@ public sealed partial class AIMatch3Controller
     readonly Match3Controller turns = new();
     readonly NobodyWatches watcher = new();
 
-    int specialPiecesCreated, grantsLeft, movesGiven, idleSteps;
+    int specialPiecesCreated, grantsLeft, movesGiven, movesFromBoard, idleSteps;
 
     public AIMatch3Controller(IStageConfig stage, RunSettings settings)
     {
@@ -73,7 +73,7 @@ public sealed partial class AIMatch3Controller
         if (ChooseMove() is { } move) SimulateMove(move);
         else turns.RecheckBoardStabilization();
         // The board has given some, and taken one for this move.
-        if (turns.MoveCounter > moves) movesGiven += turns.MoveCounter - moves + 1;
+        if (turns.MoveCounter > moves) movesFromBoard += turns.MoveCounter - moves + 1;
         // A move that the board refuses would be chosen again for ever.
         idleSteps = turns.MoveCounter == moves ? idleSteps + 1 : 0;
         if (grantsLeft > 0 && turns.MoveCounter == 0) GrantMoves();
@@ -122,7 +122,8 @@ public sealed partial class AIMatch3Controller
     {
         var output = new AutomaticPlayerOutput
         {
-            moves = movesGiven - turns.MoveCounter,
+            moves = movesGiven + movesFromBoard - turns.MoveCounter,
+            MovesFromBoard = movesFromBoard,
             won = goals.HasCompletedAllGoals(),
             shuffles = turns.ShuffleCounter,
             specialPiecesCreated = specialPiecesCreated,

@@ -57,7 +57,7 @@ public sealed class AutomaticPlayerRunner : Component
         }
 
         var output = player.Output!;
-        if (settings.UseMoreMoves && output.moves > settings.StageToTest.NumberOfMoves)
+        if (settings.UseMoreMoves && output.moves > settings.StageToTest.NumberOfMoves + output.MovesFromBoard)
         {
             output.WonWithMoreMoves = output.won;
             output.won = false;

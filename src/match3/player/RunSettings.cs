@@ -37,6 +37,9 @@ public sealed class AutomaticPlayerOutput
 {
     public int moves;
 
+    /// <summary>So many of them came from pieces of the board, as tea does.</summary>
+    public int MovesFromBoard;
+
     /// <summary>One for each goal of the stage. Drinks count the way they have gone.</summary>
     public List<GoalStatus> goals = [];
 

@@ -31,7 +31,7 @@ static class AttemptSummary
         Say("Fuu factor:", $" {Percent(lost.Count(a => AttemptGoals.Reached(a) / wanted > AttemptGoals.Nearly)):0.00}%");
         if (!hadMoreMoves) return text.ToString();
         var late = lost.Where(static a => a.WonWithMoreMoves).ToList();
-        int later = late.Count(a => a.moves - moves > 5);
+        int later = late.Count(a => a.moves - a.MovesFromBoard - moves > 5);
         Say("Used +5 moves:", $" {Percent(late.Count - later):0.00}%");
         Say("Used +10 moves:", $" {Percent(later):0.00}%");
         return text.ToString();

@@ -20,7 +20,7 @@ public sealed record BatchAttemptRunOutput
         MinimumWinMoves = won.Select(static a => a.moves).DefaultIfEmpty().Min();
         if (lost.Count > 0) FuuFactor = (double)lost.Count(static a => AttemptGoals.Reached(a) / AttemptGoals.Wanted(a) >= AttemptGoals.Nearly) / lost.Count;
         if (!settings.UseMoreMoves) return;
-        int helped = lost.Count(static a => a.WonWithMoreMoves), soon = lost.Count(a => a.WonWithMoreMoves && a.moves - target <= 5);
+        int helped = lost.Count(static a => a.WonWithMoreMoves), soon = lost.Count(a => a.WonWithMoreMoves && a.moves - a.MovesFromBoard - target <= 5);
         UsedFiveMoreMovesPercentage = (double)soon / lost.Count;
         UsedTenMoreMovesPercentage = (double)(helped - soon) / lost.Count;
     }

@@ -6,14 +6,14 @@ namespace ZKQuorl.Services;
 sealed class ZKAnalyticsAppsFlyer : IAnalyticsSystem
 {
     public void LogPurchase(string productID, float currencyAmount, string currencyCode) =>
-        OutsideServices.Attribution?.Log("af_purchase", new Dictionary<string, string>
+        this.Try(() => OutsideServices.Attribution?.Log("af_purchase", new Dictionary<string, string>
         {
             // The service reads a point, whatever the player's language.
             ["af_revenue"] = currencyAmount.ToString(CultureInfo.InvariantCulture),
             ["af_content_type"] = productID,
             ["af_content_id"] = productID,
             ["af_currency"] = currencyCode,
-        });
+        }));
 
     public void Initialize() { }
     public void SendEvent(string eventType, IReadOnlyList<AnalyticsParameter> parameters) { }

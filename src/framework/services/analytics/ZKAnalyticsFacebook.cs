@@ -7,12 +7,12 @@ sealed class ZKAnalyticsFacebook : IAnalyticsSystem
 
     static IAppEvents? Client => OutsideServices.AppEvents;
 
-    public void Initialize()
+    public void Initialize() => this.Try(static () =>
     {
         if (Client is not { } client) return;
         if (client.IsInitialized) client.ActivateApp();
         else client.Initialize(client.ActivateApp);
-    }
+    });
 
     public void SendEvent(string eventType, IReadOnlyList<AnalyticsParameter> parameters)
     {
@@ -34,7 +34,7 @@ sealed class ZKAnalyticsFacebook : IAnalyticsSystem
         catch (Exception e) { Log.Warning("[ZKAnalyticsFacebook] Sending the app event failed", eventType, e); }
     }
 
-    public void LogPurchase(string productID, float currencyAmount, string currencyCode) => Client?.LogPurchase(currencyAmount, currencyCode);
+    public void LogPurchase(string productID, float currencyAmount, string currencyCode) => this.Try(() => Client?.LogPurchase(currencyAmount, currencyCode));
 
     public void SetUserProperty(string propertyName, string propertyValue) { }
     public void SetScreen(string screenName) { }

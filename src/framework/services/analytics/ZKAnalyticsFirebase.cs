@@ -9,10 +9,10 @@ sealed class ZKAnalyticsFirebase : IAnalyticsSystem
 
     static IPlayerEvents? Client => OutsideServices.PlayerEvents;
 
-    public void Initialize()
+    public void Initialize() => this.Try(static () =>
     {
         if (Client is { } client) client.Collects = true;
-    }
+    });
 
     public void SendEvent(string eventType, IReadOnlyList<AnalyticsParameter> parameters)
     {
@@ -28,16 +28,12 @@ sealed class ZKAnalyticsFirebase : IAnalyticsSystem
         Send(eventType);
     }
 
-    void Send(string eventType)
-    {
-        try { Client?.Log(eventType, eventParameters); }
-        catch (Exception e) { this.LogError(e.Message); }
-    }
+    void Send(string eventType) => this.Try(() => Client?.Log(eventType, eventParameters));
 
     public void SetUserProperty(string propertyName, string propertyValue)
     {
         this.Log("Setting user property {0} to {1}", propertyName, propertyValue);
-        Client?.SetUserProperty(propertyName, propertyValue);
+        this.Try(() => Client?.SetUserProperty(propertyName, propertyValue));
     }
 
     public void IncrementUserProperty(string propertyName, int value)
@@ -48,7 +44,7 @@ sealed class ZKAnalyticsFirebase : IAnalyticsSystem
         SetUserProperty(propertyName, sum.ToString(CultureInfo.InvariantCulture));
     }
 
-    public void SetScreen(string screenName) => Client?.SetScreen(Scenes.Active.Name, screenName);
+    public void SetScreen(string screenName) => this.Try(() => Client?.SetScreen(Scenes.Active.Name, screenName));
 
     public void LogPurchase(string productID, float currencyAmount, string currencyCode) { }
     public void OnApplicationPause(bool pause) { }

@@ -22,9 +22,12 @@ public static class ZKFirebase
         ZKDebug.Log("[ZKFirebase] Checking and Fixing dependecies ...");
         // Without a cloud there is nothing that could be missing.
         if (OutsideServices.CloudCheck is not { } cloud) Finish(DependencyStatus.Available);
-        else cloud.CheckAndFix().WaitAsync(longestCheck).ContinueWith(
+        else Ask(cloud).WaitAsync(longestCheck).ContinueWith(
             task => Finish(task.IsCompletedSuccessfully ? task.Result : DependencyStatus.UnavailableOther), TaskScheduler.Default);
     }
+
+    /// <summary>What fails at once fails as what fails later.</summary>
+    static async Task<DependencyStatus> Ask(ICloudCheck cloud) => await cloud.CheckAndFix();
 
     static void Finish(DependencyStatus status)
     {

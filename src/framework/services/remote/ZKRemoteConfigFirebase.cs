@@ -7,10 +7,15 @@ sealed class ZKRemoteConfigFirebase(IRemoteValues client) : IRemoteConfigSystem
 {
     public event EventHandler? OnCompleteFetch;
 
+    /// <summary>A client that can't even begin has failed to fetch.</summary>
     public void Initialize()
     {
-        LoadAndSetRemoteConfigDefaultValues();
-        Fetch();
+        try
+        {
+            LoadAndSetRemoteConfigDefaultValues();
+            Fetch();
+        }
+        catch (Exception e) { FetchCompleted(Task.FromException(e)); }
     }
 
     public void LoadAndSetRemoteConfigDefaultValues() => client.SetDefaults(RemoteConfigSystem.GetDefaultValues());
@@ -61,8 +66,18 @@ sealed class ZKRemoteConfigFirebase(IRemoteValues client) : IRemoteConfigSystem
     }
 
     public void SetDeveloperMode() => client.DeveloperMode = true;
-    public bool HasKeyValue(string key) => client.Read(key) is not null;
-    public string GetStringValue(string key) => client.Read(key) ?? "";
-    public bool GetBooleanValue(string key) => bool.TryParse(client.Read(key), out bool value) && value;
-    public double GetDoubleValue(string key) => double.TryParse(client.Read(key), CultureInfo.InvariantCulture, out double value) ? value : 0;
+    public bool HasKeyValue(string key) => Read(key) is not null;
+    public string GetStringValue(string key) => Read(key) ?? "";
+    public bool GetBooleanValue(string key) => bool.TryParse(Read(key), out bool value) && value;
+    public double GetDoubleValue(string key) => double.TryParse(Read(key), CultureInfo.InvariantCulture, out double value) ? value : 0;
+
+    string? Read(string key)
+    {
+        try { return client.Read(key); }
+        catch (Exception e)
+        {
+            this.LogError(e.Message);
+            return null;
+        }
+    }
 }

@@ -68,7 +68,12 @@ public sealed class IAPManager(IShopAnalytics shopAnalytics) : IIAPManager, IZKA
         store.Purchased += OnPurchased;
         store.Failed += OnFailed;
         ZKTimer.RunWithDelay(LongestWait, () => Initialized = true);
-        store.Connect(products.Keys, _ => Initialized = true);
+        try { store.Connect(products.Keys, _ => Initialized = true); }
+        catch (Exception e)
+        {
+            this.LogError(e.Message);
+            Initialized = true;
+        }
     }
 
     public void Shutdown()
@@ -122,10 +127,12 @@ public sealed class IAPManager(IShopAnalytics shopAnalytics) : IIAPManager, IZKA
             PurchaseSucceeded?.Invoke(this, new(purchase.StoreId, purchase.IsRestored, purchase.Transaction));
             return;
         }
+        PurchaseSucceeded?.Invoke(this, new(product.Name, purchase.IsRestored, purchase.Transaction));
+        // One that stays open comes again, and nobody pays twice for it.
+        if (open.ContainsKey(purchase.Transaction)) return;
         var price = PriceOf(product);
         shopAnalytics.LogIapPurchase(product.Name, price?.Currency ?? "", purchase.StoreId, price?.Text ?? "", purchase.IsRestored, true, "");
         if (price is not null && !purchase.IsRestored) ZKAnalytics.Instance.LogPurchase(product.Name, price.Amount, price.Currency, isValid: true);
-        PurchaseSucceeded?.Invoke(this, new(product.Name, purchase.IsRestored, purchase.Transaction));
     }
 
     void OnFailed(string storeId, StoreFailure reason) =>

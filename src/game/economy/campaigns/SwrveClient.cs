@@ -33,6 +33,8 @@ public sealed class SwrveClient : Component, ISwrveClient
         // The application may start again in this process.
         if (GameServices.HasService<ISwrveClient>())
         {
+            // A message that was open has gone with its scene.
+            (GameServices.GetService<ISwrveClient>() as SwrveClient)?.OnDismiss();
             Object.Destroy();
             return;
         }

@@ -1,4 +1,5 @@
 using Lunvik.Core;
+using Lunvik.General.Collection;
 using static Lunvik.House.OnboardingIntroSteps;
 
 namespace Lunvik.House;
@@ -9,8 +10,12 @@ public sealed partial class OnboardingSystem
     public bool ShowHouseFirstDecorationEnabled()
     {
         if (CurrentStep != INTRO_PRESENT_DECORATION) return false;
-        Tell(TranslateOnboardingStepToNewCatalogFeature(INTRO_PRESENT_DECORATION), again: true);
+        // Without the button that it lights, the other dialogue would leave the player in the dark.
+        Tell(new CollectionCatalogRemoteConfig().ShowCatalogSetButtonInHUD
+            ? TranslateOnboardingStepToNewCatalogFeature(INTRO_PRESENT_DECORATION) : nameof(INTRO_PRESENT_DECORATION), again: true);
         eventManager.AddEventListener<CatalogOpenRequestEvent>(OnCatalogOpenRequestEvent);
+        // Who taps the place itself comes to the catalogue without its lesson, and has learnt it all the same.
+        eventManager.AddEventListener<DecorateSlotEvent>(OnDecorateSlotEvent);
         Begin("tutorial_deco_step0", 5);
         return true;
     }
@@ -65,6 +70,7 @@ public sealed partial class OnboardingSystem
     void OnDecorateSlotEvent(DecorateSlotEvent? decoration)
     {
         StopWatchingTheCatalogue();
+        eventManager.RemoveEventListener<CatalogOpenRequestEvent>(OnCatalogOpenRequestEvent);
         eventManager.RemoveEventListener<CatalogDragEvent>(OnCatalogDrag);
         eventManager.RemoveEventListener<CatalogSelectSetEvent>(OnCatalogSelectSet);
         eventManager.DispatchEvent<EndDialogEvent>();

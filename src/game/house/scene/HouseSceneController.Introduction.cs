@@ -19,8 +19,9 @@ public sealed partial class HouseSceneController
         if (Onboarding.ShowHouseFirstAccess(OnOnboardingHouseFirstAccessDone) || Onboarding.ShowPregameButtonSpotlight(OnOnboardingHouseFirstAccessDone)) return;
         if (!Onboarding.ShowHouseFirstDecorationEnabled()) Onboarding.ShowMapButtonSpotlight(() => OnOnboardingMapButton(true));
         // The way to the sets is lit when the friends speak of it.
-        else if (!new CollectionCatalogRemoteConfig().CatalogToggle && houseController is { HouseView: var view })
-            PivotCamera.SnapToPositionAndRotation(onboardingFocusDecorationPin, view.InitialRotation);
+        else if (!new CollectionCatalogRemoteConfig().CatalogToggle && houseController is { HouseView: var view } house
+            && house.GetCurrentRoom()?.slotControllers.Find(static s => !s.HasEquippedDecoration() && s.HasParentSlotEquipped()) is { SlotView: var place })
+            PivotCamera.SnapToPositionAndRotation(place.Object.Position, view.InitialRotation);
     }
 
     void Spotlight(bool apply) => eventManager.DispatchEvent(new HUDSpotlightEvent { identifier = Onboarding.GetCurrentHudSpotlightStep(), apply = apply });

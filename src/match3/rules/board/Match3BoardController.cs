@@ -62,7 +62,7 @@ public sealed partial class Match3BoardController : SceneController, IMatch3Boar
 
         LoadBoard(stage);
         pieceStateHandler.Init(statefulPieces, pieceConfig.knownPieces, events);
-        preIdleHandler.Init(this, statistics, [pieceStateHandler], events);
+        preIdleHandler.Init(this, statistics, [pieceStateHandler, doubleHitPieceTracker], events);
         tiledPiecesHandler.Init(Match3BoardView, events);
         eventManager = events;
     }

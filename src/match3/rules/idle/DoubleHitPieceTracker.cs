@@ -14,7 +14,7 @@ public interface IDoubleHitPieceTracker
 public readonly record struct TrackerState(int PieceId, int PieceHP);
 
 /// <summary>Counts the moves until double-hit pieces change.</summary>
-public sealed class DoubleHitPieceTracker : IDoubleHitPieceTracker
+public sealed class DoubleHitPieceTracker : IDoubleHitPieceTracker, IPreIdleTracker
 {
     const int PIECE_HP = 2;
 
@@ -35,6 +35,14 @@ public sealed class DoubleHitPieceTracker : IDoubleHitPieceTracker
     }
 
     public bool RemoveFromTrack(Piece piece) => pieceTracker.Remove(piece.ToGridPosition());
+
+    public void OnPreIdleMovement(List<MovingPair> movingPaths)
+    {
+        // All are taken up before any is set down: a belt is a circle.
+        var carried = movingPaths.ConvertAll(way => (way.To, IsTracked: pieceTracker.Remove(way.From, out var state), State: state));
+        foreach (var (to, isTracked, state) in carried)
+            if (isTracked) pieceTracker[to] = state;
+    }
 
     public OrderedDictionary<GridPosition, TrackerState> Capture() => new(pieceTracker);
     public void Restore(OrderedDictionary<GridPosition, TrackerState> captured) => pieceTracker = new(captured);

@@ -46,6 +46,7 @@ public sealed partial class StageCheck
             Report(tile.X, tile.Y, "Invalid number of layers");
             return;
         }
+        if (new[] { tile.IsVanish, tile.IsPreIdleMoving, IsPortal(tile) }.Count(mark => mark) > 1) Report(tile.X, tile.Y, "a way out, a belt and a portal need a cell each");
         // The treasure layer isn't consulted by any rule.
         for (int layer = 0; layer < TREASURE_LAYER; layer++)
         {
@@ -55,6 +56,9 @@ public sealed partial class StageCheck
             else if (kind.Layer != layer) Report(tile.X, tile.Y, $"piece {id} belongs on layer {kind.Layer}, not {layer}");
         }
     }
+
+    bool IsPortal(TileEntry tile) => stage.GetTeleportEntries()?.Exists(portal =>
+        new GridPosition(tile.X, tile.Y) is var cell && (portal.TeleportIn.ToGridPosition() == cell || portal.TeleportOut.ToGridPosition() == cell)) == true;
 
     void SpawnTable()
     {

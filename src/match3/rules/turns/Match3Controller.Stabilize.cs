@@ -72,6 +72,7 @@ public sealed partial class Match3Controller
 
     void Shuffle()
     {
+        SetTouchInteraction(false);
         Match3Statistics.AddShufflesInARow();
         Match3Statistics.IncrementAutoReshuffleCount();
         ShuffleCounter++;

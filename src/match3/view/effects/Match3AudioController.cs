@@ -24,6 +24,7 @@ public sealed class Match3AudioController : Component, IMatch3AudioController
     {
         Stop();
         BgmLoopHandle = ZKApp.Audio.PlaySound(name);
+        if (World.Current.IsAway) SetBGMLoop(false);
         ZKApp.Audio.TransitionToSnapshot("Default", 0);
     }
 
@@ -39,7 +40,7 @@ public sealed class Match3AudioController : Component, IMatch3AudioController
         if (BgmLoopHandle?.IsStopped() == false) BgmLoopHandle.Stop();
     }
 
-    protected override void OnAppFocused(bool focused) => SetBGMLoop(focused);
-    protected override void OnAppPaused(bool paused) => SetBGMLoop(!paused);
+    protected override void OnAppFocused(bool focused) => SetBGMLoop(!World.Current.IsAway);
+    protected override void OnAppPaused(bool paused) => SetBGMLoop(!World.Current.IsAway);
     protected override void OnDisabled() => Stop();
 }

@@ -75,11 +75,10 @@ public sealed class CounterUI : Component
     void CountBonus(int newValue)
     {
         Tween.KillOf(text.Object, complete: true);
-        Punch(animationTime).OnStart(() =>
-        {
-            Show(bonusFX);
-            CurrentValue = newValue;
-        }).Play();
+        // At once: the next move may be spent before a motion has begun.
+        CurrentValue = newValue;
+        Show(bonusFX);
+        Punch(animationTime).Play();
     }
 
     Tween<float> Punch(float seconds) => text.Object.PunchScale(scaleFactorAnimation, seconds, elasticity: Elasticity);

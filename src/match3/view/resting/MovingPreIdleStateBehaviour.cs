@@ -12,15 +12,17 @@ public sealed class MovingPreIdleStateBehaviour : PreIdleStateBehaviour
     public override void OnEnterState()
     {
         var animation = new Sequence();
+        // Bubbles and snails arrive first: one that has just come to a belt would be pulled two ways.
+        float wait = AnimationData.SwapedPreIdlePieces.Count > 0 ? swapTime + delayByY * BOARD_HEIGHT : 0;
         // All are read before any is set down: a belt is a circle.
         var carried = AnimationData.MovedPiecesOnPreIdleTiles.ConvertAll(pair => (pair.To, Piece: Match3BoardView.PieceAt(pair.From)));
         foreach (var (from, to) in AnimationData.MovedPiecesOnPreIdleTiles)
         {
-            animation.Insert(delayByY * from.y, () => Match3BoardView.AnimateVisualTileBehaviour(from));
+            animation.Insert(wait + delayByY * from.y, () => Match3BoardView.AnimateVisualTileBehaviour(from));
             if (Match3BoardView.PieceAt(from) is not { } piece) continue;
             var (here, there) = (Match3BoardView.GetPiecePosition(from, MATCHABLE_LAYER), Match3BoardView.GetPiecePosition(to, MATCHABLE_LAYER));
-            animation.Insert(delayByY * from.y, piece.Object.MoveAlong([here, there], swapTime, curved: false).Ease(movingEaseType));
-            animation.Insert(delayByY * from.y, static () => ZKApp.Audio.PlaySound("sfx_ingame_goal_falling_move"));
+            animation.Insert(wait + delayByY * from.y, piece.Object.MoveAlong([here, there], swapTime, curved: false).Ease(movingEaseType));
+            animation.Insert(wait + delayByY * from.y, static () => ZKApp.Audio.PlaySound("sfx_ingame_goal_falling_move"));
         }
         foreach (var (to, piece) in carried) Match3BoardView.SetVisualPiece(to.x, to.y, MATCHABLE_LAYER, piece);
         PlayOut(animation);

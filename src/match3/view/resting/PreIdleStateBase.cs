@@ -4,10 +4,11 @@ namespace Match3Base;
 public sealed class PreIdleStateBase : StateBehaviour
 {
     IReadOnlyList<PreIdleStateBehaviour> behaviours = [];
+    Match3BoardView boardView = null!;
 
     public void Init(IReadOnlyList<PreIdleStateBehaviour> behaviours, Match3BoardView boardView)
     {
-        this.behaviours = behaviours;
+        (this.behaviours, this.boardView) = (behaviours, boardView);
         foreach (var behaviour in behaviours) behaviour.Init(boardView);
     }
 
@@ -16,7 +17,13 @@ public sealed class PreIdleStateBase : StateBehaviour
         var shown = new Promise();
         behaviour.SetupPreIdle(data, shown);
         return shown;
-    })]).Then(callback);
+    })]).Then(() =>
+    {
+        // One that had to make way for long may have been on its way still when its belt moved.
+        foreach (var (_, cell) in data.MovedPiecesOnPreIdleTiles)
+            if (boardView.PieceAt(cell) is { } piece) piece.Object.Position = boardView.GetPiecePosition(cell, Match3Constants.MATCHABLE_LAYER);
+        callback();
+    });
 
     protected override void OnEntered(StateMachine machine)
     {

@@ -86,6 +86,7 @@ public sealed partial class StageSerializerManager
         problems.AddRange(FindRows());
         problems.AddRange(FindAwaited(stage));
         problems.AddRange(FindLessons());
+        problems.AddRange(FindBare(stage));
         Notes.Show(problems);
     }
 
@@ -104,6 +105,12 @@ public sealed partial class StageSerializerManager
         .. stage.PiecesProbability.Select(entry => TileEditorManager.tilesetConfig.knownPieces[entry.PieceId]).Where(static piece => piece.SwapOnPreIdle)
             .Select(static piece => new StageProblem($"{piece.Name} never falls: put it on the board")),
     ];
+
+    /// <summary>A treasure comes to light with the last grass over it. Without any it never does.</summary>
+    static IEnumerable<StageProblem> FindBare(StageConfig stage) =>
+        from treasure in stage.CollectTreasures
+        where treasure.Positions.TrueForAll(cell => stage.GetGridTile(cell.X, cell.Y).PiecesId[Match3Constants.GRASS_LAYER] == (int)PiecesConfigEnum.EMPTY_TILE)
+        select new StageProblem("no grass lies over this treasure, so nobody can dig it up", treasure.Positions[0].ToGridPosition());
 
     /// <summary>Without one piece to point at, a step of the tutorial would silently be left out.</summary>
     IEnumerable<StageProblem> FindLessons() =>
