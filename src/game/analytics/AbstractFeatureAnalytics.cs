@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Services;
-
 namespace Lunvik.Analytics;
 
 /// <summary>Sends one kind of event: its own values first, then those it shares with others.</summary>

@@ -1,5 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Services;
 using IShopAnalytics = Lunvik.Shop.IShopAnalytics;
 using ShopVisits = Lunvik.Shop.ShopAnalytics;
 

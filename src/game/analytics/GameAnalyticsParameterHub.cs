@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Services;
-
 namespace Lunvik.Analytics;
 
 /// <summary>Knows by name the values that many events share, and asks for each only when it is sent.</summary>

@@ -1,6 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Services;
 using static Lunvik.Analytics.AnalyticsConstants;
 
 namespace Lunvik.Analytics;

@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Services;
-
 namespace Lunvik.Core;
 
 public interface IBGMManager

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Core;
 
 /// <summary>One object for the whole game, made when it is first asked for.</summary>

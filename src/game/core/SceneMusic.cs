@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Core;
 
 /// <summary>Music as long as its scene is there, and on into the next one if that has the same. It pauses while the player looks elsewhere, or while a scene over this one has its own.</summary>

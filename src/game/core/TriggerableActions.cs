@@ -1,7 +1,4 @@
 using Lunvik.Economy;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Core;
 

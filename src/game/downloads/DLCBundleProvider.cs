@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.DLC;
 
 /// <summary>Has the bundle system take the configured bundles from where they were downloaded to.</summary>

@@ -1,7 +1,5 @@
 using System.Collections;
-using Lunvik.Core;
 using Lunvik.HUD;
-using ZKQuorl;
 
 namespace Lunvik.DLC;
 

@@ -1,8 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Services;
 
 namespace Lunvik.DLC;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using ZKQuorl;
-using ZKQuorl.Services;
 
 namespace Lunvik.DLC;
 

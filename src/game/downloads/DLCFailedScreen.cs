@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.DLC;
 
 /// <summary>A house couldn't be fetched. What did arrive stays, so another try goes on from there.</summary>
@@ -8,7 +5,7 @@ sealed class DLCFailedScreen : TweenPopupBase
 {
     public required Button Retry { get; init; }
 
-    protected override void OnStarted() => Retry.Clicked += () => ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.DLCOnDemand, ScreenParams);
+    protected override void OnStarted() => Retry.Clicked += () => Flow.DispatchTrigger(ZKMachinaTriggers.DLCOnDemand, ScreenParams);
 
     [Template("Screens/DownloadFailed")]
     static SceneObject Build() => Kit.Popup("download_failed", 880, 730,

@@ -1,8 +1,6 @@
 using System.Collections;
 using Lunvik.House;
 using Lunvik.HUD;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.DLC;
 
@@ -58,10 +56,10 @@ sealed class DLCOnDemandScreen : TweenPopupBase
         yield return controller.StartDownloads(house.DLCNames);
         if (controller.SucceedDownloading())
         {
-            ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.MAP, ZKMachinaTriggers.House, new HouseSceneParams { HouseId = house.HouseId });
-            ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+            Flow.ScheduleTrigger(ZKMachinaStates.MAP, ZKMachinaTriggers.House, new HouseSceneParams { HouseId = house.HouseId });
+            Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
         }
-        else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.DLCFailed, house);
+        else Flow.DispatchTrigger(ZKMachinaTriggers.DLCFailed, house);
     }
 
     [Template("Screens/Download")]

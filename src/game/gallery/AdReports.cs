@@ -1,5 +1,4 @@
 using ZKQuorl.Ads;
-using ZKQuorl.Services;
 
 namespace Lunvik.Gallery;
 

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Gallery;
 
 /// <summary>Shows everything that screens are made of, a page at a time. Arrow keys turn the pages.</summary>

@@ -1,6 +1,4 @@
 using System.Text.RegularExpressions;
-using ZKQuorl;
-using ZKQuorl.Services;
 
 namespace Lunvik.Gallery;
 

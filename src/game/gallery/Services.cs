@@ -1,5 +1,4 @@
 using Lunvik.Start;
-using ZKQuorl;
 
 namespace Lunvik.Gallery;
 

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Gallery;
 
 /// <summary>Plays every cue on a tap, as often as its limits let it, and changes the mood of the mixer. A tap ends what loops.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Lunvik.Core;
 
 namespace Lunvik.Home;
 

@@ -1,11 +1,8 @@
 using System.Collections;
 using Lunvik.DLC;
 using Lunvik.House;
-using Lunvik.Persistence;
 using Lunvik.Swrve;
 using Match3Base;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Home;
 
@@ -37,8 +34,8 @@ sealed class HomeScreen : ZKMachinaLoadScene
     {
         var house = GameStatus.Instance.PlayerSystem.GetLastHouseVisited();
         bool isHere = !string.IsNullOrEmpty(house) && GameServices.GetService<IDLCDependency>()!.AreHouseDLCDependenciesResolved(house);
-        if (isHere) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House, new HouseSceneParams { HouseId = house });
-        else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Map);
+        if (isHere) Flow.DispatchTrigger(ZKMachinaTriggers.House, new HouseSceneParams { HouseId = house });
+        else Flow.DispatchTrigger(ZKMachinaTriggers.Map);
     }
 
     protected override IEnumerator OnLoadScene()

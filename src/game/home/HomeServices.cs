@@ -1,10 +1,7 @@
 using Lunvik.Analytics;
 using Lunvik.Economy;
 using Lunvik.House;
-using Lunvik.Persistence;
 using Lunvik.Shop;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Home;
 

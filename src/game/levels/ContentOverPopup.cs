@@ -1,6 +1,4 @@
 using Lunvik.House;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Levels;
 

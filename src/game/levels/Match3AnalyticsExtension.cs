@@ -1,7 +1,4 @@
-using Lunvik.Persistence;
 using Match3Base;
-using ZKQuorl;
-using ZKQuorl.Services;
 
 namespace Lunvik.Levels;
 

@@ -1,9 +1,5 @@
-using Lunvik.Core;
 using Lunvik.Economy;
-using Lunvik.Persistence;
 using Match3Base;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Levels;
 

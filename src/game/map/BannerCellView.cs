@@ -1,5 +1,4 @@
 using Lunvik.House;
-using ZKQuorl;
 
 namespace Lunvik.Map;
 

@@ -1,9 +1,6 @@
 using System.Numerics;
 using Lunvik.DLC;
 using Lunvik.House;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Map;
 

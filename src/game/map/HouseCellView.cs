@@ -1,9 +1,6 @@
-using Lunvik.Core;
 using Lunvik.House;
 using Lunvik.House.Outdoors;
 using Lunvik.HUD;
-using Lunvik.Persistence;
-using ZKQuorl;
 
 namespace Lunvik.Map;
 

@@ -1,4 +1,3 @@
-using Lunvik.Core;
 using Lunvik.House.Outdoors;
 
 namespace Lunvik.Map;

@@ -1,10 +1,7 @@
 using System.Collections;
-using Lunvik.Core;
 using Lunvik.House;
 using Lunvik.HUD;
 using Match3Base;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Map;
 

@@ -1,9 +1,5 @@
-using Lunvik.Core;
 using Lunvik.House;
 using Lunvik.Levels;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
 using static Lunvik.House.OnboardingIntroSteps;
 using static ZKQuorl.Flow.ZKMachinaStates;
 

@@ -1,7 +1,5 @@
-using Lunvik.Core;
 using Lunvik.House;
 using Lunvik.House.Outdoors;
-using ZKQuorl;
 
 namespace Lunvik.Map;
 

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Lunvik.Core;
-using ZKQuorl;
 
 namespace Lunvik.Map;
 

@@ -1,7 +1,3 @@
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.PlayerSettings;
 
 /// <summary>All languages of the game. A tap on one changes every word at once.</summary>

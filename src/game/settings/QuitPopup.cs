@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.PlayerSettings;
 
 /// <summary>The question before the game ends.</summary>

@@ -1,7 +1,3 @@
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.PlayerSettings;
 
 /// <summary>What is heard, whether reminders come, and the way to the languages. Every change counts at once.</summary>

@@ -1,14 +1,9 @@
 using Lunvik.Analytics;
-using Lunvik.Core;
 using Lunvik.Economy;
 using Lunvik.House;
 using Lunvik.Levels;
-using Lunvik.Persistence;
 using Lunvik.Swrve;
 using Match3Base;
-using ZKQuorl;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
 
 namespace Lunvik.Start;
 

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Start;
 

@@ -1,7 +1,4 @@
-using Lunvik.Persistence;
-using ZKQuorl;
 using ZKQuorl.Ads;
-using ZKQuorl.Services;
 
 namespace Lunvik.Start;
 

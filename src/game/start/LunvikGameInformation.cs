@@ -1,7 +1,3 @@
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Services;
-
 namespace Lunvik.Start;
 
 /// <summary>Says which files hold a player's progress.</summary>

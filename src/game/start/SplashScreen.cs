@@ -1,9 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Lunvik.Home;
-using ZKQuorl;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
 
 namespace Lunvik.Start;
 

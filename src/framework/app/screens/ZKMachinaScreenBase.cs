@@ -14,6 +14,8 @@ public class ZKMachinaScreenBase : ZKScreenBase
 
     public bool IsFocused { get; private set; }
 
+    protected static ZKMachina Flow => ZKMachina.Instance;
+
     /// <summary>What the trigger brought, or the state's own.</summary>
     public Asset? ScreenParams { get; set; }
 
@@ -87,7 +89,7 @@ public class ZKMachinaScreenBase : ZKScreenBase
     /// <summary>On the flow's own object: the screen's is switched off meanwhile, and what is off doesn't run.</summary>
     static void Animate(Func<IEnumerator?> animation, Action then)
     {
-        var flow = ZKMachina.Instance;
+        var flow = Flow;
         flow.Run(Steps());
 
         // A motion that fails is over, or the flow would wait for it for ever.

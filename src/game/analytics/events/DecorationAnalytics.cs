@@ -1,7 +1,5 @@
 using Lunvik.General.Collection;
 using Lunvik.House;
-using ZKQuorl;
-using ZKQuorl.Services;
 using static Lunvik.Analytics.AnalyticsConstants;
 
 namespace Lunvik.Analytics;

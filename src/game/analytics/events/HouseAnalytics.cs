@@ -1,4 +1,3 @@
-using ZKQuorl.Services;
 using static Lunvik.Analytics.AnalyticsConstants;
 
 namespace Lunvik.Analytics;

@@ -1,5 +1,3 @@
-using Lunvik.Persistence;
-using ZKQuorl.Services;
 using static Lunvik.Analytics.AnalyticsConstants;
 
 namespace Lunvik.Analytics;

@@ -1,5 +1,3 @@
-using ZKQuorl.Services;
-
 namespace Lunvik.Analytics;
 
 public interface INarrativeStartedAnalytics

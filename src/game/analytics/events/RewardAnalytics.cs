@@ -1,5 +1,4 @@
 using Lunvik.Economy;
-using ZKQuorl.Services;
 using static Lunvik.Analytics.AnalyticsConstants;
 
 namespace Lunvik.Analytics;

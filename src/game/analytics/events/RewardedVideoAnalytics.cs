@@ -1,7 +1,5 @@
 using Lunvik.Economy;
-using ZKQuorl;
 using ZKQuorl.Ads;
-using ZKQuorl.Services;
 
 namespace Lunvik.Analytics;
 

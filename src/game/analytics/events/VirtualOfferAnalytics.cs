@@ -1,5 +1,3 @@
-using ZKQuorl.Services;
-
 namespace Lunvik.Analytics;
 
 /// <summary>Reports offers made for a watched video, for credits or for money; each call tells the part it knows.</summary>

@@ -1,6 +1,4 @@
-using Lunvik.Core;
 using Lunvik.House;
-using ZKQuorl;
 
 namespace Lunvik.Catalogue;
 

@@ -1,8 +1,5 @@
-using Lunvik.Core;
 using Lunvik.General.Collection;
 using Lunvik.House;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Catalogue;
 

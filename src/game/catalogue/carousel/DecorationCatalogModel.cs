@@ -1,5 +1,4 @@
 using Lunvik.House;
-using Lunvik.Persistence;
 
 namespace Lunvik.Catalogue;
 

@@ -1,6 +1,4 @@
 using Lunvik.House;
-using Lunvik.Persistence;
-using ZKQuorl;
 
 namespace Lunvik.Catalogue;
 

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Catalogue;
 
 /// <summary>How a cell of the carousel looks, by the names of skins.</summary>

@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Lunvik.House;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Catalogue;
 
@@ -45,7 +43,7 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
         if (ScreenParams is not DecorationCatalogParams catalog)
         {
             ZKDebug.LogError("Assertion Failed!");
-            ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+            Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
             return;
         }
         Init([.. catalog.Decorations.Where(static d => d.IsVisibleInCatalog)]);
@@ -65,8 +63,8 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
         collapseCatalogButton.Clicked += ToggleCatalogVisibility;
         confirmDecorationButton.Clicked += HandleConfirmDecorationButtonClick;
         cancelDecorationButton.Clicked += HandleOnCancelDecorationButtonClick;
-        ZKMachina.Instance.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnEnter, OnStateEnter);
-        ZKMachina.Instance.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, OnStateExit);
+        Flow.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnEnter, OnStateEnter);
+        Flow.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, OnStateExit);
     }
 
     DecorationCatalogCell BuildCell(in DecorationStatus status)
@@ -143,8 +141,8 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
     {
         foreach (var cell in listCatalogCell)
             if (cell.Exists()) ZKApp.InstanceManager.Destroy(cell.Object);
-        ZKMachina.Instance.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnEnter, OnStateEnter);
-        ZKMachina.Instance.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, OnStateExit);
+        Flow.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnEnter, OnStateEnter);
+        Flow.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, OnStateExit);
     }
 
     [Template("Screens/Catalog")]

@@ -1,6 +1,5 @@
 using Lunvik.Analytics;
 using Lunvik.House;
-using ZKQuorl;
 
 namespace Lunvik.General.Collection;
 

@@ -1,8 +1,5 @@
 using Lunvik.Catalogue;
-using Lunvik.Core;
 using Lunvik.House;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.General.Collection;
 

@@ -1,5 +1,4 @@
 using Lunvik.Catalogue;
-using ZKQuorl;
 
 namespace Lunvik.General.Collection;
 

@@ -1,8 +1,5 @@
 using Lunvik.Economy;
 using Lunvik.House;
-using ZKQuorl;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
 
 namespace Lunvik.Catalogue;
 
@@ -47,7 +44,7 @@ public sealed class Match3NotEnoughCoinView : TweenPopupBase
 
     public void DismissPopup(bool acceptedMatch3)
     {
-        if (ZKMachina.Instance.IsInFront(this)) OnClosePopup?.Invoke(acceptedMatch3);
+        if (Flow.IsInFront(this)) OnClosePopup?.Invoke(acceptedMatch3);
     }
 
     [Template("Screens/NotEnoughCurrency")]

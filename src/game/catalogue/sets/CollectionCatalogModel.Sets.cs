@@ -1,7 +1,5 @@
 using Lunvik.Economy;
 using Lunvik.House;
-using Lunvik.Persistence;
-using ZKQuorl;
 
 namespace Lunvik.General.Collection;
 

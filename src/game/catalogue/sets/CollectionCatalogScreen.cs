@@ -1,10 +1,6 @@
 using Lunvik.Catalogue;
-using Lunvik.Core;
 using Lunvik.House;
 using Lunvik.HUD;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.General.Collection;
 
@@ -23,7 +19,6 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     public required UICollectionSetCatalog CollectionSetCatalog { get; init; }
     public required UICollectionDecorationCatalog CollectionDecorationCatalog { get; init; }
 
-    static ZKMachina Flow => ZKMachina.Instance;
     static HouseSceneController? House => HouseSceneController.GetInstance();
     CollectionCatalogScreenParams? Params => ScreenParams as CollectionCatalogScreenParams;
 

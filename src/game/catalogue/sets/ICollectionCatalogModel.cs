@@ -1,6 +1,5 @@
 using Lunvik.Economy;
 using Lunvik.House;
-using Lunvik.Persistence;
 
 namespace Lunvik.General.Collection;
 

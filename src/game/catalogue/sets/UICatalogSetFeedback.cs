@@ -1,5 +1,4 @@
 using Lunvik.HUD;
-using ZKQuorl;
 
 namespace Lunvik.General.Collection;
 

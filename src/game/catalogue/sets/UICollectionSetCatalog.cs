@@ -1,6 +1,5 @@
 using Lunvik.Catalogue;
 using Lunvik.House;
-using ZKQuorl;
 
 namespace Lunvik.General.Collection;
 

@@ -1,8 +1,6 @@
 using System.Collections;
 using Lunvik.Economy;
 using Lunvik.House;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.General.Collection;
 

@@ -1,9 +1,5 @@
-using Lunvik.Core;
 using Lunvik.House;
 using Lunvik.HUD;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.General.Collection;
 

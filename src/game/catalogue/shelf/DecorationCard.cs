@@ -1,7 +1,6 @@
 using System.Collections;
 using Lunvik.Economy;
 using Lunvik.House;
-using ZKQuorl;
 
 namespace Lunvik.Catalogue;
 

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.General.Collection;
 
 /// <summary>Shows one thing.</summary>

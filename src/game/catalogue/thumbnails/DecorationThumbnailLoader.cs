@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Lunvik.House;
-using ZKQuorl;
 
 namespace Lunvik.Catalogue;
 

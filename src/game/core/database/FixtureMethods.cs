@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Persistence;
 
 /// <summary>Brings what older versions of the game have stored up to date, one version at a time.</summary>

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Persistence;
 
 /// <summary>All that the player has reached. Rows are written at once; a failed write is logged and answered with false.</summary>

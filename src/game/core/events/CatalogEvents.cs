@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Core;
 
 public sealed class CatalogOpenRequestEvent : ZKEvent

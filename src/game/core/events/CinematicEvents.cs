@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Core;
 
 public enum CinematicSpeedEnum { PAUSE, PLAY }

@@ -1,4 +1,3 @@
-using ZKQuorl;
 using static Lunvik.Core.EventTrigger;
 
 namespace Lunvik.Core;

@@ -1,7 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.HUD;
 
 /// <summary>Belongs to a scene, and says what its display shows in each state and where the player is to look.</summary>

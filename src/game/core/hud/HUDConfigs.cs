@@ -1,5 +1,3 @@
-using ZKQuorl.Flow;
-
 namespace Lunvik.HUD;
 
 /// <summary>The elements that code asks for. All others are known to the content alone.</summary>

@@ -1,8 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
-
 namespace Lunvik.HUD;
 
 /// <summary>Owns the elements of the display, which outlive every scene, and puts them on the canvas of each screen.</summary>

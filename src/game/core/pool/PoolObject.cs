@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.PoolSystem;
 
 /// <summary>Hears what happens to it in a pool.</summary>

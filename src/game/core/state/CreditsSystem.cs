@@ -1,7 +1,4 @@
 using Lunvik.Analytics;
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Services;
 using static ZKQuorl.Services.ZKCreditType;
 
 namespace Lunvik.Persistence;

@@ -1,11 +1,8 @@
 using Lunvik.Analytics;
-using Lunvik.Core;
 using Lunvik.Economy;
 using Lunvik.General.Collection;
 using Lunvik.House;
 using Lunvik.Levels;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Persistence;
 

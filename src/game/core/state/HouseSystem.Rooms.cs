@@ -1,5 +1,3 @@
-using Lunvik.Core;
-
 namespace Lunvik.Persistence;
 
 public sealed partial class HouseSystem

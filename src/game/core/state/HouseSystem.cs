@@ -1,6 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-
 namespace Lunvik.Persistence;
 
 /// <summary>Remembers how far each house, room and slot is. What isn't known answers false, 0 or nothing.</summary>

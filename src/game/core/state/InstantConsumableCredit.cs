@@ -1,7 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Services;
-
 namespace Lunvik.Persistence;
 
 /// <summary>Turns bought or won minutes at once into a time without limits.</summary>

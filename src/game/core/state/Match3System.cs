@@ -1,9 +1,6 @@
-using Lunvik.Core;
 using Lunvik.Economy;
 using Lunvik.Levels;
 using ZKMatch3Base;
-using ZKQuorl;
-using ZKQuorl.Services;
 
 namespace Lunvik.Persistence;
 

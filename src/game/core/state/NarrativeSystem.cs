@@ -1,5 +1,4 @@
 using Lunvik.House;
-using ZKQuorl.Flow;
 using static Lunvik.Core.EventTrigger;
 
 namespace Lunvik.Persistence;

@@ -1,8 +1,6 @@
 using Lunvik.Analytics;
-using Lunvik.Core;
 using Lunvik.Economy;
 using Lunvik.House;
-using ZKQuorl;
 using static Lunvik.Analytics.AnalyticsConstants;
 
 namespace Lunvik.Persistence;

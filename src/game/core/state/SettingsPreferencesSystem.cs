@@ -1,7 +1,4 @@
-using Lunvik.Core;
 using Lunvik.Levels;
-using ZKQuorl;
-using ZKQuorl.Services;
 
 namespace Lunvik.Persistence;
 

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Persistence;
 
 /// <summary>Waits: those that go on while the game is closed, by name, and short ones.</summary>

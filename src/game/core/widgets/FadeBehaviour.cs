@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Core;
 
 /// <summary>Colours the screen and clears it again, once. What changes behind it isn't seen changing.</summary>

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Core;
 
 /// <summary>The player has touched the screen, wherever.</summary>

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Core;
 
 /// <summary>Shows one thing where a notch takes room from the sides that matter, and another where none does.</summary>

@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.Economy;
 
 /// <summary>How many wins are missing, and where its button leads.</summary>

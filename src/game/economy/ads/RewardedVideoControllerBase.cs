@@ -1,5 +1,4 @@
 using Lunvik.Analytics;
-using ZKQuorl;
 using ZKQuorl.Ads;
 
 namespace Lunvik.Economy;

@@ -1,10 +1,6 @@
 using System.Globalization;
-using Lunvik.Core;
 using Lunvik.Levels;
-using Lunvik.Persistence;
-using ZKQuorl;
 using ZKQuorl.Ads;
-using ZKQuorl.Services;
 
 namespace Lunvik.Economy;
 

@@ -1,9 +1,5 @@
 using Lunvik.Analytics;
-using Lunvik.Core;
-using Lunvik.Persistence;
-using ZKQuorl;
 using ZKQuorl.Ads;
-using ZKQuorl.Services;
 
 namespace Lunvik.Economy;
 

@@ -1,5 +1,3 @@
-using ZKQuorl.Flow;
-
 namespace Lunvik.Economy;
 
 /// <summary>Shows an ad at a place, as soon as there is one.</summary>

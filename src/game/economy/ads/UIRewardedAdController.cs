@@ -1,7 +1,4 @@
 using Lunvik.Levels;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Economy;
 

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Economy;
 
 /// <summary>A gift, and a bar with a part for each win that it takes. All of it is one button.</summary>

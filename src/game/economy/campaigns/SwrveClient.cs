@@ -1,6 +1,4 @@
 using System.Globalization;
-using ZKQuorl;
-using ZKQuorl.Services;
 
 namespace Lunvik.Swrve;
 

@@ -1,7 +1,5 @@
 using Match3Base;
 using Match3Base.Events;
-using ZKQuorl;
-using ZKQuorl.Services;
 
 namespace Lunvik.Economy;
 

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Economy;
 
 /// <summary>How a prize of one kind looks on the wheel.</summary>

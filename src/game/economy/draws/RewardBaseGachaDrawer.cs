@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Economy;
 
 /// <summary>Draws one entry by the chances of all.</summary>

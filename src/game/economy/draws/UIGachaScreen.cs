@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.Economy;
 
 /// <summary>A film, and the prize wheel turns. More moves lead straight back to the board.</summary>
@@ -64,13 +61,13 @@ public sealed class UIGachaScreen : TweenPopupBase
         ZKApp.Audio.PlaySound("sfx_customization_stinger_level_up");
     }
 
-    static void Leave() => ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+    static void Leave() => Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
 
     /// <summary>Also who leaves in the middle has what was drawn.</summary>
     void Claim()
     {
-        if (!ZKMachina.Instance.IsIdle) return;
-        if (place?.DrawnGachaEntry is { Rewards: [{ Type: GachaRewardType.MoreMoves }, ..] }) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3);
+        if (!Flow.IsIdle) return;
+        if (place?.DrawnGachaEntry is { Rewards: [{ Type: GachaRewardType.MoreMoves }, ..] }) Flow.DispatchTrigger(ZKMachinaTriggers.Match3);
         else Leave();
     }
 

@@ -1,12 +1,7 @@
-using Lunvik.Core;
 using Lunvik.DailyRewards.Data;
 using Lunvik.DailyRewards.Events;
 using Lunvik.Economy;
-using Lunvik.Persistence;
 using Lunvik.Shop;
-using ZKQuorl;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
 
 namespace Lunvik.DailyRewards;
 

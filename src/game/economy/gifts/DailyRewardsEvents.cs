@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.DailyRewards.Events;
 
 /// <summary>The gift of the day was given.</summary>

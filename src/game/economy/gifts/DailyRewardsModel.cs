@@ -1,7 +1,5 @@
 using Lunvik.DailyRewards.Data;
 using Lunvik.Economy;
-using Lunvik.Persistence;
-using ZKQuorl;
 
 namespace Lunvik.DailyRewards;
 

@@ -1,6 +1,5 @@
 using Lunvik.DailyRewards.Data;
 using Lunvik.Economy;
-using ZKQuorl.Services;
 
 namespace Lunvik.DailyRewards;
 

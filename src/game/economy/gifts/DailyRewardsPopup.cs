@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.DailyRewards;
 
 /// <summary>The gifts of the days. Today's has been given when it's seen.</summary>

@@ -1,4 +1,3 @@
-using Lunvik.Core;
 using Lunvik.Economy;
 
 namespace Lunvik.DailyRewards.Data;

@@ -1,6 +1,5 @@
 using Lunvik.Economy;
 using Lunvik.HUD;
-using Lunvik.Persistence;
 
 namespace Lunvik.DailyRewards;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Lunvik.Economy;
-using ZKQuorl;
 
 namespace Lunvik.DailyRewards;
 

@@ -1,5 +1,3 @@
-using Lunvik.Persistence;
-
 namespace Lunvik.Economy;
 
 /// <summary>The rewards of one room in the order in which they are reached; the final one is the last.</summary>

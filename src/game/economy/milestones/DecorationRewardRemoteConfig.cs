@@ -1,6 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-
 namespace Lunvik.Economy;
 
 /// <summary>Another reward in the place of an authored one.</summary>

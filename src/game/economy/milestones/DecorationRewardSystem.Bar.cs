@@ -1,7 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.Economy;
 
 public sealed partial class DecorationRewardSystem

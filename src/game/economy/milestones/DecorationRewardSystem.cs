@@ -1,9 +1,5 @@
 using Lunvik.Analytics;
-using Lunvik.Core;
 using Lunvik.House;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Economy;
 

@@ -1,8 +1,3 @@
-using Lunvik.Core;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.Economy;
 
 public interface IRewardSystem

@@ -1,6 +1,4 @@
-using Lunvik.Core;
 using Lunvik.Economy;
-using ZKQuorl;
 
 namespace Lunvik.SpecialProductOffer;
 

@@ -1,12 +1,7 @@
 using Lunvik.Analytics;
-using Lunvik.Core;
 using Lunvik.Economy;
-using Lunvik.Persistence;
 using Lunvik.Shop;
 using Lunvik.SpecialProductOffer.LocalNotification;
-using ZKQuorl;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
 using static Lunvik.SpecialProductOffer.SpecialProductOfferModel;
 
 namespace Lunvik.SpecialProductOffer;

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.SpecialProductOffer;
 
 /// <summary>Seconds by the player's own clock. They wrap round, so only differences count.</summary>

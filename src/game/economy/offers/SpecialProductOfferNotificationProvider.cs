@@ -1,6 +1,4 @@
 using Lunvik.Levels;
-using Lunvik.Persistence;
-using ZKQuorl.Services;
 using static Lunvik.SpecialProductOffer.SpecialProductOfferModel;
 
 namespace Lunvik.SpecialProductOffer.LocalNotification;

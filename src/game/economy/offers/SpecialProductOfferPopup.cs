@@ -1,9 +1,6 @@
 using System.Numerics;
 using Lunvik.Economy;
 using Lunvik.Shop;
-using ZKQuorl;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
 
 namespace Lunvik.SpecialProductOffer;
 
@@ -34,7 +31,7 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
 
     protected override void OnStarted()
     {
-        ZKMachina.Instance.AddStateListener(ZKMachinaStates.SPECIAL_PRODUCT_OFFER, StateCallback.OnReturnToFront, CloseWhenBought);
+        Flow.AddStateListener(ZKMachinaStates.SPECIAL_PRODUCT_OFFER, StateCallback.OnReturnToFront, CloseWhenBought);
         if (ScreenParams is SpecialProductOfferPopupParams offer) BuildPopupWithOfferConfig(popupParams = offer);
         buyButton.Clicked += ConfirmPurchase;
     }
@@ -42,12 +39,12 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
     /// <summary>The player comes back from the thanks.</summary>
     void CloseWhenBought(ZKMachinaScreenBase? screen)
     {
-        if (popupParams is { } offer && SpecialProductOfferModel.WasSpecialProductOfferBought(offer.offerId)) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+        if (popupParams is { } offer && SpecialProductOfferModel.WasSpecialProductOfferBought(offer.offerId)) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
     }
 
     protected override void OnDestroyed()
     {
-        ZKMachina.Instance.RemoveStateListener(ZKMachinaStates.SPECIAL_PRODUCT_OFFER, StateCallback.OnReturnToFront, CloseWhenBought);
+        Flow.RemoveStateListener(ZKMachinaStates.SPECIAL_PRODUCT_OFFER, StateCallback.OnReturnToFront, CloseWhenBought);
         base.OnDestroyed();
     }
 

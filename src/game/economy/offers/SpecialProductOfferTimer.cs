@@ -1,7 +1,3 @@
-using Lunvik.Core;
-using Lunvik.Persistence;
-using ZKQuorl;
-
 namespace Lunvik.SpecialProductOffer;
 
 /// <summary>Counts down to the end of an offer. In its last hour it beats.</summary>

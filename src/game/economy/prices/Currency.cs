@@ -1,5 +1,3 @@
-using ZKQuorl.Services;
-
 namespace Lunvik.Economy;
 
 /// <summary>The credit in which something is paid.</summary>

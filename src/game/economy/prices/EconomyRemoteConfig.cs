@@ -1,5 +1,3 @@
-using Lunvik.Core;
-
 namespace Lunvik.Economy;
 
 /// <summary>Numbers of the economy that can be changed from outside. What is -1 stays as it is built in.</summary>

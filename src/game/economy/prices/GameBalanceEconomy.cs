@@ -1,7 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Services;
-
 namespace Lunvik.Economy;
 
 /// <summary>What decorations cost: by the level of their room and the tier of their kind, in each of three currencies.</summary>

@@ -1,5 +1,3 @@
-using Lunvik.Core;
-
 namespace Lunvik.Economy;
 
 /// <summary>Another price for one cell of a price matrix.</summary>

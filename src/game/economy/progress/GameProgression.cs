@@ -1,7 +1,4 @@
-using Lunvik.Core;
 using Lunvik.House;
-using Lunvik.Persistence;
-using ZKQuorl;
 
 namespace Lunvik.Economy;
 

@@ -1,6 +1,3 @@
-using Lunvik.Persistence;
-using ZKQuorl;
-
 namespace Lunvik.Economy;
 
 /// <summary>The chest that fills with stars. Emptied, it begins anew.</summary>

@@ -1,6 +1,3 @@
-using Lunvik.Persistence;
-using ZKQuorl;
-
 namespace Lunvik.Economy;
 
 /// <summary>The stars of a won level count for the quests once, also when the game ends before its bonus does.</summary>

@@ -1,5 +1,3 @@
-using Lunvik.Persistence;
-
 namespace Lunvik.Economy;
 
 /// <summary>Runs for some hours. Its quests count also before and after.</summary>

@@ -1,6 +1,3 @@
-using Lunvik.Persistence;
-using ZKQuorl;
-
 namespace Lunvik.Economy;
 
 public class Quest(QuestEntry entry, QuestDAO row) : IQuest

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Economy;
 
 public enum QuestActType { COLLECT, DESTROY }

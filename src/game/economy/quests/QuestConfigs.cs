@@ -1,5 +1,3 @@
-using Lunvik.Core;
-
 namespace Lunvik.Economy;
 
 /// <summary>What there is to do, and what it brings.</summary>

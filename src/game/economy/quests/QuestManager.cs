@@ -1,5 +1,4 @@
 using Match3Base;
-using ZKQuorl;
 
 namespace Lunvik.Economy;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Lunvik.Levels;
-using ZKQuorl;
 
 namespace Lunvik.Economy;
 

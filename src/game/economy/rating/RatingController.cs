@@ -1,7 +1,3 @@
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.Economy;
 
 /// <summary>Asks the player now and then to rate the game, until there is an answer for this version.</summary>

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Economy;
 
 /// <summary>How the question is put.</summary>

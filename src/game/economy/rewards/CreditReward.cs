@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Services;
-
 namespace Lunvik.Economy;
 
 /// <summary>Coins, gems or lives.</summary>

@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Services;
-
 namespace Lunvik.Economy;
 
 /// <summary>The picture of every credit.</summary>

@@ -1,5 +1,4 @@
 using ZKMatch3Base;
-using ZKQuorl.Services;
 
 namespace Lunvik.Economy;
 

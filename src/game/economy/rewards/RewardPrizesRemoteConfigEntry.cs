@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Services;
-
 namespace Lunvik.Economy;
 
 /// <summary>A prize as configured from outside: a credit's number and how much of it.</summary>

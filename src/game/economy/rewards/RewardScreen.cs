@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.Economy;
 
 /// <summary>A gift opens, and what the player has been given jumps out of it, card by card.</summary>
@@ -20,7 +17,7 @@ public sealed class RewardScreen : TweenPopupBase
         if (ScreenParams is not RewardScreenParams { RewardsBundle.Rewards: var rewards } screen)
         {
             ZKDebug.LogError("Assertion Failed!");
-            ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+            Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
             return;
         }
         CollectButton.SetTrigger(screen.CustomTriggerToDispatch);

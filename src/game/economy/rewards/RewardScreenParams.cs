@@ -1,5 +1,3 @@
-using ZKQuorl.Flow;
-
 namespace Lunvik.Economy;
 
 /// <summary>For the screen that shows rewards. They have been given before.</summary>

@@ -1,6 +1,3 @@
-using Lunvik.Persistence;
-using ZKQuorl.Services;
-
 namespace Lunvik.Economy;
 
 /// <summary>Lives without end, for so many minutes.</summary>

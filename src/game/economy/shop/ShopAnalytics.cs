@@ -1,6 +1,5 @@
 using System.Globalization;
 using Lunvik.Analytics;
-using ZKQuorl.Services;
 
 namespace Lunvik.Shop;
 

@@ -1,8 +1,4 @@
 using Lunvik.Analytics;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
 
 namespace Lunvik.Shop;
 

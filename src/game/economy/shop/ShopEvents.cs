@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Shop.Events;
 
 /// <summary>The player has taken all that is free today.</summary>

@@ -1,5 +1,3 @@
-using ZKQuorl.Services;
-
 namespace Lunvik.Shop;
 
 /// <summary>Something small that the shop gives each day.</summary>

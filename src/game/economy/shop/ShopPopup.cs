@@ -1,7 +1,4 @@
 using Lunvik.HUD;
-using ZKQuorl;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
 
 namespace Lunvik.Shop;
 
@@ -63,7 +60,7 @@ public sealed class ShopPopup : TweenPopupBase
     }
 
     public void OnPurchaseEnded(bool success, StoreFailure reason) =>
-        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.IAPStoreConfirmation, new ShopPurchaseConfirmationParams { success = success, reason = reason });
+        Flow.DispatchTrigger(ZKMachinaTriggers.IAPStoreConfirmation, new ShopPurchaseConfirmationParams { success = success, reason = reason });
 
     [Template("Screens/Shop")]
     static SceneObject Build()

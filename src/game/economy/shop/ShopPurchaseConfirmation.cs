@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.Shop;
 
 /// <summary>Says whether a purchase has come about.</summary>

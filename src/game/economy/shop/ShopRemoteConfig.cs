@@ -1,5 +1,3 @@
-using Lunvik.Core;
-
 namespace Lunvik.Shop;
 
 public sealed class ShopRemoteConfigValues

@@ -1,5 +1,3 @@
-using ZKQuorl.Services;
-
 namespace Lunvik.Shop;
 
 public enum ShopItemCategory { Free, VideoRewardedAd, HC, IAP }

@@ -1,8 +1,6 @@
 using Lunvik.House;
 using Lunvik.HUD;
 using Lunvik.Shop.Events;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Shop;
 

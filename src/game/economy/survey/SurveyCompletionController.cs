@@ -1,8 +1,5 @@
 using Lunvik.Analytics;
 using Lunvik.Economy;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Survey;
 
@@ -83,8 +80,8 @@ public sealed class SurveyCompletionController : TweenPopupBase
         });
         CloseWebView();
         gameAnalytics.SurveyFinished().LogSurveyFinishedAnalytics(surveyInfo.SurveyId, prizes, authUserId);
-        if (rewards is []) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
-        else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Reward,
+        if (rewards is []) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
+        else Flow.DispatchTrigger(ZKMachinaTriggers.Reward,
             new RewardScreenParams { RewardsBundle = new() { Rewards = rewards }, CustomTriggerToDispatch = ZKMachinaTriggers.House });
     }
 

@@ -2,9 +2,6 @@ using Lunvik.Analytics;
 using Lunvik.Economy;
 using Lunvik.House;
 using Lunvik.HUD;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Survey;
 

@@ -1,5 +1,4 @@
 using Lunvik.HUD;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 

@@ -1,6 +1,4 @@
 using Lunvik.Economy;
-using Lunvik.Persistence;
-using ZKQuorl.Services;
 
 namespace Lunvik.House;
 

@@ -1,6 +1,3 @@
-using Lunvik.Core;
-using Lunvik.Persistence;
-
 namespace Lunvik.House;
 
 /// <summary>A house to decorate. Its identifier is a number.</summary>

@@ -1,5 +1,3 @@
-using Lunvik.Persistence;
-
 namespace Lunvik.House;
 
 public enum RoomTypes { LivingRoom, Kitchen, Bedroom, Bathroom }

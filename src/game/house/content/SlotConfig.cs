@@ -1,5 +1,3 @@
-using ZKQuorl.Services;
-
 namespace Lunvik.House;
 
 /// <summary>A place in a room that takes one decoration. Its identifier begins with its room's: 1_kitchen_stove.</summary>

@@ -1,5 +1,4 @@
 using Lunvik.Analytics;
-using ZKQuorl;
 using static Lunvik.Analytics.AnalyticsConstants;
 
 namespace Lunvik.House;

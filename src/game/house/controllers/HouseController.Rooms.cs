@@ -1,6 +1,4 @@
 using Lunvik.Analytics;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 

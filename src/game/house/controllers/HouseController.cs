@@ -1,8 +1,3 @@
-using Lunvik.Core;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.House;
 
 /// <summary>The rules of the open house: which rooms are unlocked, and when all of it is finished.</summary>

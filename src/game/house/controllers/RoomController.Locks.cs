@@ -1,7 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.House;
 
 /// <summary>How the room is locked, opens, and shows itself for the first time.</summary>

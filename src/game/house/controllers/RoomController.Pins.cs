@@ -1,5 +1,4 @@
 using Lunvik.General.Collection;
-using ZKQuorl;
 
 namespace Lunvik.House;
 

@@ -1,7 +1,4 @@
 using Lunvik.Analytics;
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 

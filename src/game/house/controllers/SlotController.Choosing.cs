@@ -1,9 +1,6 @@
 using Lunvik.Analytics;
 using Lunvik.Catalogue;
-using Lunvik.Core;
 using Lunvik.General.Collection;
-using ZKQuorl;
-using ZKQuorl.Flow;
 using static ZKQuorl.Flow.ZKMachinaStates;
 
 namespace Lunvik.House;

@@ -1,5 +1,3 @@
-using Lunvik.Core;
-
 namespace Lunvik.House;
 
 /// <summary>When the pin shows, and whether furniture can be tapped.</summary>

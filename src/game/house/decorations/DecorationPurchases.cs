@@ -1,7 +1,3 @@
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Services;
-
 namespace Lunvik.House;
 
 /// <summary>Sells decorations. One belongs to the slot that it was bought for.</summary>

@@ -1,6 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-
 namespace Lunvik.House;
 
 public interface IDecorationRemoteConfig

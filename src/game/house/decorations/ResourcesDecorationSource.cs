@@ -1,5 +1,3 @@
-using Lunvik.Persistence;
-using ZKQuorl;
 using static Lunvik.Core.LunvikConstants;
 
 namespace Lunvik.House;

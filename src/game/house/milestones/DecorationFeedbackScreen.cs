@@ -1,8 +1,5 @@
 using System.Numerics;
-using Lunvik.Core;
 using Lunvik.HUD;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 
@@ -20,7 +17,7 @@ sealed class DecorationFeedbackScreen : NoBackKeyScreen
         if (ScreenParams is not DecorationFeedbackScreenParams praise)
         {
             ZKDebug.LogError("Assertion Failed!");
-            ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+            Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
             return;
         }
         // The camera may still be on its way back.

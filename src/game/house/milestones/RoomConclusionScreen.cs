@@ -1,9 +1,6 @@
 using System.Collections;
 using System.Numerics;
-using Lunvik.Core;
 using Lunvik.Economy;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 
@@ -37,7 +34,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         else Feast.Below("Stage").With(
             Keepsakes.Client(room.CustomerPhoto, room.ClientNameLocaleKey, 370, isProud: true).Round(1535, 445),
             Kit.Ribbon(room.TitleLocaleKey, 860, 156, 84).Named("Heading").Round(760, 130));
-        var window = ZKMachina.Instance.GetStateCanvas(ZKMachinaStates.ROOM_CONCLUSION)!.Size;
+        var window = Flow.GetStateCanvas(ZKMachinaStates.ROOM_CONCLUSION)!.Size;
         if (window.X / window.Y < 1.2f) StandUpright(MathF.Min(1.8f, window.Y / 1450));
         coverButton.Button("Cover").Clicked += OnScreenTapped;
         coverButton.Button("Next").Clicked += OnScreenTapped;
@@ -119,7 +116,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
 
     void OnScreenTapped()
     {
-        if (canClose) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+        if (canClose) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
     }
 
     protected override IEnumerator? HideAnimation()

@@ -1,7 +1,3 @@
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.House;
 
 /// <summary>What the player is told about a new room: who wants it, and how it might look.</summary>

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 
@@ -27,7 +25,7 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
     void Build(RoomPresentationScreenParams room, Sprite plan, Template photo)
     {
         // Where the window isn't wide, everything else stands under the photograph.
-        var window = ZKMachina.Instance.GetStateCanvas(ZKMachinaStates.ROOM_PRESENTATION)!.Size;
+        var window = Flow.GetStateCanvas(ZKMachinaStates.ROOM_PRESENTATION)!.Size;
         bool isWide = window.X / window.Y > 1.45f;
         board = (isWide ? Kit.Panel(1670, 912) : Kit.Panel(1160, 1240)).Hold(Anchor.Middle, isWide ? -55 : 0, -48);
         SceneObject picture = Kit.Window(Backdrop.Mint, 880, 608, new SceneObject("Finished") { Rect.Filling(), new Portrait { Of = photo } });
@@ -57,7 +55,7 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
     protected override IEnumerator? ShowAnimation()
     {
         Object.Active = true;
-        if (board is null) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+        if (board is null) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
         else
         {
             ZKBackKeyManager.Instance.PushAction(backKey);
@@ -92,7 +90,7 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
     void OnScreenTapped()
     {
         if (coming is { IsOver: false }) coming.Kill(complete: true);
-        else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+        else Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
     }
 
     protected override IEnumerator? HideAnimation()

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 
@@ -20,13 +17,13 @@ sealed class RoomRenovationScreen : NoBackKeyScreen
         if (ScreenParams is not RoomRenovationScreenParams { RoomView: var room, SlotController: var slot } wanted)
         {
             ZKDebug.LogError("Room renovation screen params is null");
-            ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+            Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
             return;
         }
         var category = slot.GetConfig().CategoryType;
         if (category is not (CategoryType.FloorCategory or CategoryType.WallCategory))
         {
-            ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+            Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
             return;
         }
         bool isFloor = category == CategoryType.FloorCategory;

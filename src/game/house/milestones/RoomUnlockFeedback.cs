@@ -1,6 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl.Flow;
-
 namespace Lunvik.House;
 
 /// <summary>Rooms that have just been unlocked open before the player's eyes.</summary>
@@ -14,7 +11,7 @@ sealed class RoomUnlockFeedback : NoBackKeyScreen
         else unlock.roomControllers.ForEach(static r => r.UpdateRoomVisualState(GoBack));
     }
 
-    static void GoBack() => ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House);
+    static void GoBack() => Flow.DispatchTrigger(ZKMachinaTriggers.House);
 
     [Template("Screens/RoomUnlock")]
     static SceneObject Build() => new SceneObject("Unlock") { Rect.Filling() }.With(_ => new RoomUnlockFeedback { State = ZKMachinaStates.ROOM_UNLOCK_FEEDBACK, UsesDefaultModal = false });

@@ -1,7 +1,3 @@
-using Lunvik.Core;
-using Lunvik.Persistence;
-using ZKQuorl;
-
 namespace Lunvik.House;
 
 /// <summary>A glove taps on the first decoration that a new player can have, until one is chosen.</summary>

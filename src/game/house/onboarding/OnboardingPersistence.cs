@@ -1,5 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
 using static Lunvik.House.OnboardingIntroSteps;
 
 namespace Lunvik.House;

@@ -1,4 +1,3 @@
-using Lunvik.Core;
 using Lunvik.General.Collection;
 using static Lunvik.House.OnboardingIntroSteps;
 

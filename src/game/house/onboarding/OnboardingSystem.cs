@@ -1,7 +1,4 @@
 using Lunvik.Analytics;
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Flow;
 using static Lunvik.House.OnboardingIntroSteps;
 
 namespace Lunvik.House;

@@ -1,7 +1,3 @@
-using Lunvik.Core;
-using Lunvik.Persistence;
-using ZKQuorl;
-
 namespace Lunvik.House;
 
 /// <summary>Isn't there for a player who hasn't come to this step. It looks once, when it appears.</summary>

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.House;
 
 /// <summary>Shows one of several states of a thing. Each is built when it's first wanted.</summary>

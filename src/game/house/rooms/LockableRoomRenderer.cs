@@ -1,6 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-
 namespace Lunvik.House;
 
 /// <summary>Something outside a room that is pale with it until the room opens.</summary>

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.House;
 
 /// <summary>The padlock in the middle of a room. Asked why, it says so.</summary>

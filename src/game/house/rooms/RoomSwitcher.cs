@@ -1,5 +1,3 @@
-using Lunvik.Core;
-
 namespace Lunvik.House;
 
 /// <summary>The layers of the rooms that are looked at: nothing may stand before them.</summary>

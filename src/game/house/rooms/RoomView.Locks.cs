@@ -1,6 +1,4 @@
 using System.Numerics;
-using Lunvik.Core;
-using ZKQuorl;
 
 namespace Lunvik.House;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using ZKQuorl;
 
 namespace Lunvik.House;
 

@@ -1,9 +1,6 @@
 using Lunvik.Catalogue;
 using Lunvik.HUD;
 using Lunvik.Levels;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 

@@ -1,5 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl.Flow;
 using static ZKQuorl.Flow.ZKMachinaStates;
 
 namespace Lunvik.House;

@@ -1,7 +1,4 @@
-using Lunvik.Core;
 using Lunvik.Economy;
-using ZKQuorl;
-using ZKQuorl.Flow;
 using static ZKQuorl.Flow.StateCallback;
 using static ZKQuorl.Flow.ZKMachinaStates;
 

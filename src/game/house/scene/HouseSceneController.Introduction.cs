@@ -1,6 +1,4 @@
-using Lunvik.Core;
 using Lunvik.General.Collection;
-using ZKQuorl;
 
 namespace Lunvik.House;
 

@@ -1,8 +1,5 @@
 using Lunvik.Catalogue;
-using Lunvik.Core;
 using Lunvik.Levels;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 

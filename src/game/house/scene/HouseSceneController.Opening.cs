@@ -1,7 +1,5 @@
 using System.Collections;
-using Lunvik.Core;
 using Lunvik.General.Collection;
-using ZKQuorl;
 
 namespace Lunvik.House;
 

@@ -1,10 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Lunvik.HUD;
-using Lunvik.Persistence;
 using Match3Base;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 
@@ -35,11 +32,11 @@ public sealed class HouseSceneLoadScreen : ZKMachinaLoadScene
         base.Initialize();
     }
 
-    protected override void OnStarted() => ZKMachina.Instance.AddStateListener(ZKMachinaStates.HOUSE, StateCallback.OnWillExit, SaveCamera);
+    protected override void OnStarted() => Flow.AddStateListener(ZKMachinaStates.HOUSE, StateCallback.OnWillExit, SaveCamera);
 
     protected override void OnDestroyed()
     {
-        ZKMachina.Instance.RemoveStateListener(ZKMachinaStates.HOUSE, StateCallback.OnWillExit, SaveCamera);
+        Flow.RemoveStateListener(ZKMachinaStates.HOUSE, StateCallback.OnWillExit, SaveCamera);
         base.OnDestroyed();
     }
 

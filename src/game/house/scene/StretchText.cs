@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using ZKQuorl;
 
 namespace Lunvik.House;
 

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.House;
 
 /// <summary>The pin over a place: what belongs there, and whether there is something new.</summary>

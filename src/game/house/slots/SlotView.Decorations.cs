@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.House;
 
 /// <summary>What stands in the place: for good, on trial, or until something is chosen.</summary>

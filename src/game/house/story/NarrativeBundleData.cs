@@ -1,5 +1,3 @@
-using ZKQuorl.Flow;
-
 namespace Lunvik.House;
 
 /// <summary>One dialogue to show.</summary>

@@ -1,9 +1,5 @@
 using Lunvik.Analytics;
-using Lunvik.Core;
 using Lunvik.Economy;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
 using static ZKQuorl.Flow.ZKMachinaStates;
 
 namespace Lunvik.House;

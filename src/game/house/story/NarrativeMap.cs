@@ -1,5 +1,3 @@
-using Lunvik.Core;
-
 namespace Lunvik.House;
 
 /// <summary>One dialogue and what leads to it.</summary>

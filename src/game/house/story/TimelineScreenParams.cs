@@ -1,5 +1,3 @@
-using ZKQuorl.Flow;
-
 namespace Lunvik.House;
 
 /// <summary>Which film to show, and what follows.</summary>

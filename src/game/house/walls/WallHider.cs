@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.House;
 
 /// <summary>Lowers a wall that would hide a room, with all that hangs on it.</summary>

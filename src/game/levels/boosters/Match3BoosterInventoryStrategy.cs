@@ -1,10 +1,7 @@
 using Lunvik.Economy;
-using Lunvik.Persistence;
 using Lunvik.Shop;
 using Match3Base;
 using ZKMatch3Base;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
 using static ZKQuorl.Services.ZKCreditType;
 
 namespace Lunvik.Levels;

@@ -1,8 +1,5 @@
 using Match3Base;
-using Lunvik.Persistence;
 using ZKMatch3Base;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Levels;
 

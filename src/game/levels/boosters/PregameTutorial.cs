@@ -1,8 +1,5 @@
-using Lunvik.Persistence;
 using Match3Base;
 using ZKMatch3Base;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Levels;
 

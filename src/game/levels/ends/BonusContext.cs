@@ -1,10 +1,6 @@
 using Lunvik.Analytics;
 using Lunvik.Economy;
-using Lunvik.Persistence;
 using Match3Base;
-using ZKQuorl;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
 
 namespace Lunvik.Levels;
 

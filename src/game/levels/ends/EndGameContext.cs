@@ -1,8 +1,6 @@
 using Lunvik.Economy;
-using Lunvik.Persistence;
 using Lunvik.Shop;
 using Match3Base;
-using ZKQuorl.Services;
 
 namespace Lunvik.Levels;
 

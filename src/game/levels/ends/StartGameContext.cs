@@ -1,7 +1,5 @@
-using Lunvik.Persistence;
 using Match3Base;
 using ZKMatch3Base;
-using ZKQuorl;
 
 namespace Lunvik.Levels;
 

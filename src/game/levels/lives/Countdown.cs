@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Levels;
 
 /// <summary>Shows each second how many are left, until it's stopped or started anew.</summary>

@@ -1,10 +1,5 @@
-using Lunvik.Core;
 using Lunvik.Economy;
 using Lunvik.HUD;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
 
 namespace Lunvik.Levels;
 

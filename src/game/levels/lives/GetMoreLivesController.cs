@@ -1,7 +1,4 @@
-using Lunvik.Core;
-using Lunvik.Persistence;
 using Lunvik.Shop;
-using ZKQuorl.Flow;
 using static ZKQuorl.Services.ZKCreditType;
 
 namespace Lunvik.Levels;

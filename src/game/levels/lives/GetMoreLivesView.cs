@@ -1,9 +1,4 @@
-using Lunvik.Core;
 using Lunvik.Economy;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
 
 namespace Lunvik.Levels;
 

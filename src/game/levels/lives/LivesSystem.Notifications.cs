@@ -1,5 +1,3 @@
-using ZKQuorl.Services;
-
 namespace Lunvik.Levels;
 
 public sealed partial class LivesSystem : INotificationProvider

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Levels;
 
 public sealed partial class LivesSystem

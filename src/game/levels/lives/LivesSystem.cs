@@ -1,6 +1,4 @@
 using Lunvik.Economy;
-using Lunvik.Persistence;
-using ZKQuorl;
 using static ZKQuorl.Services.ZKCreditType;
 
 namespace Lunvik.Levels;

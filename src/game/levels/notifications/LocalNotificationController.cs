@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Services;
-
 namespace Lunvik.Levels;
 
 /// <summary>Knows what the player should be reminded of.</summary>

@@ -1,5 +1,3 @@
-using ZKQuorl.Services;
-
 namespace Lunvik.Levels;
 
 /// <summary>The player's machine, as far as it shows reminders.</summary>

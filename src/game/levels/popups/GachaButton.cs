@@ -1,5 +1,4 @@
 using Lunvik.Economy;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Levels;
 

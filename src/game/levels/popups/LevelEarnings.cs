@@ -1,8 +1,5 @@
 using Lunvik.HUD;
-using Lunvik.Persistence;
 using Match3Base;
-using ZKQuorl;
-using ZKQuorl.Services;
 
 namespace Lunvik.Levels;
 

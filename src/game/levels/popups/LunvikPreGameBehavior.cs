@@ -1,6 +1,4 @@
-using Lunvik.Persistence;
 using Match3Base;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Levels;
 

@@ -1,9 +1,6 @@
 using Lunvik.Economy;
 using Lunvik.HUD;
-using Lunvik.Persistence;
 using Match3Base;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Levels;
 
@@ -28,7 +25,7 @@ public sealed class PostBonusPopup : TweenPopupBase
     protected override void OnStarted()
     {
         if (ScreenParams is not PostBonusParams won) return;
-        ZKMachina.Instance.AddStateListener(ZKMachinaStates.POST_BONUS, StateCallback.OnExit, Leave, Tag);
+        Flow.AddStateListener(ZKMachinaStates.POST_BONUS, StateCallback.OnExit, Leave, Tag);
         stars = won.LevelScore;
         Ribbon.Show(won.Match3Level + 1, won.HardReward > 0);
         Level["0"] = won.Match3Level + 1;
@@ -74,14 +71,14 @@ public sealed class PostBonusPopup : TweenPopupBase
 
     protected override void OnDestroyed()
     {
-        ZKMachina.Instance.RemoveAllListeners(ZKMachinaStates.POST_BONUS, Tag);
+        Flow.RemoveAllListeners(ZKMachinaStates.POST_BONUS, Tag);
         base.OnDestroyed();
     }
 
     void Leave(ZKMachinaScreenBase? results)
     {
         if (!Levels.IsCurrentMatch3LevelAvailable())
-            ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.ContentOver, new ContentOverParams { isMatch3 = true });
+            Flow.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.ContentOver, new ContentOverParams { isMatch3 = true });
     }
 
     [Template("Screens/PostBonus")]

@@ -1,6 +1,4 @@
 using Lunvik.Economy;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Levels;
 

@@ -1,6 +1,5 @@
 using Lunvik.Economy;
 using Lunvik.House;
-using ZKQuorl;
 
 namespace Lunvik.Levels;
 

@@ -1,4 +1,3 @@
-using Lunvik.Core;
 using Match3Base;
 
 namespace Lunvik.Levels;

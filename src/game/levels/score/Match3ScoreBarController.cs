@@ -1,7 +1,5 @@
-using Lunvik.Persistence;
 using Match3Base;
 using Match3Base.Events;
-using ZKQuorl;
 
 namespace Lunvik.Levels;
 

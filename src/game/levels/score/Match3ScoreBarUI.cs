@@ -1,8 +1,6 @@
 using System.Numerics;
-using Lunvik.Persistence;
 using Match3Base;
 using Match3Base.Events;
-using ZKQuorl;
 
 namespace Lunvik.Levels;
 

@@ -1,6 +1,4 @@
 using Match3Base;
-using ZKQuorl;
-using ZKQuorl.Services;
 
 namespace Lunvik.Levels;
 

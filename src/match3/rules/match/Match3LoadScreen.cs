@@ -22,7 +22,7 @@ public sealed class Match3LoadScreen : ZKMachinaLoadScene
     /// <summary>From here on the match, and the popups before it, have screens, credits and reports.</summary>
     public static void OfferServices()
     {
-        Match3Services.Instance.RegisterService<IZKMachina>(ZKMachina.Instance);
+        Match3Services.Instance.RegisterService<IZKMachina>(Flow);
         if (!ZKApp.IsInitialized) return;
         if (!GameServices.HasService<ICredits>()) GameServices.RegisterService(ZKApp.Credits);
         if (!GameServices.HasService<IAnalytics>()) GameServices.RegisterService<IAnalytics>(ZKAnalytics.Instance);

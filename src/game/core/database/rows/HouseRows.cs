@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Persistence;
 
 /// <summary>A house the player has reached.</summary>

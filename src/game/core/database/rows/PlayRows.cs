@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Persistence;
 
 /// <summary>How a stage of the board was played.</summary>

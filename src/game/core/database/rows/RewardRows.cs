@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.Persistence;
 
 /// <summary>A reward for decorating.</summary>

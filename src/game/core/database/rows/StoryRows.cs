@@ -1,7 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.Persistence;
 
 /// <summary>Something that has already led to its story.</summary>

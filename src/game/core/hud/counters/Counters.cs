@@ -1,7 +1,5 @@
 using System.Numerics;
 using Lunvik.Shop;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
 
 namespace Lunvik.HUD;
 

@@ -1,8 +1,4 @@
-using Lunvik.Core;
 using Lunvik.Economy;
-using Lunvik.Persistence;
-using ZKQuorl;
-using ZKQuorl.Services;
 
 namespace Lunvik.HUD;
 

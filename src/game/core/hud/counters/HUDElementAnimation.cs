@@ -1,6 +1,4 @@
 using System.Numerics;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.HUD;
 

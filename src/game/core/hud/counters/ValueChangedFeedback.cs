@@ -1,6 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-
 namespace Lunvik.HUD;
 
 /// <summary>Tells for a moment by how much a balance has dropped.</summary>

@@ -1,8 +1,4 @@
-using Lunvik.Core;
 using Lunvik.Economy;
-using ZKQuorl;
-using ZKQuorl.Flow;
-using ZKQuorl.Services;
 
 namespace Lunvik.Shop;
 

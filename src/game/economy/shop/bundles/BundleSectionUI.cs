@@ -1,6 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-
 namespace Lunvik.Shop;
 
 /// <summary>Several things for one price.</summary>

@@ -1,8 +1,5 @@
-using Lunvik.Core;
 using Lunvik.Economy;
 using Lunvik.Shop.Events;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.Shop;
 

@@ -1,6 +1,4 @@
-using Lunvik.Persistence;
 using Lunvik.Shop.Events;
-using ZKQuorl;
 
 namespace Lunvik.Shop;
 

@@ -1,6 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-
 namespace Lunvik.Shop;
 
 /// <summary>What there is for nothing today, and what there is for a look at an ad.</summary>

@@ -1,6 +1,3 @@
-using Lunvik.Persistence;
-using ZKQuorl;
-
 namespace Lunvik.Shop;
 
 /// <summary>Counts down to the next offers.</summary>

@@ -1,7 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Services;
-
 namespace Lunvik.Shop;
 
 /// <summary>Something on sale. By itself it's sold for money.</summary>

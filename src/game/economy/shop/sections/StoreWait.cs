@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Services;
-
 namespace Lunvik.Shop;
 
 /// <summary>While the store is asked, three dots hop in place of that price, and nothing else can be bought.</summary>

@@ -1,6 +1,3 @@
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.Shop;
 
 /// <summary>Moves the row of sections by tab, swipe or wheel, always to a place where cards are whole, and counts how long each is looked at.</summary>

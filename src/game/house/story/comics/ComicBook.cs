@@ -1,7 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.House;
 
 /// <summary>A comic as it lies before the reader.</summary>

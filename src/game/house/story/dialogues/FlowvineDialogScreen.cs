@@ -1,8 +1,5 @@
 using System.Collections;
 using Lunvik.Analytics;
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 
@@ -64,7 +61,7 @@ public sealed class FlowvineDialogScreen : ZKMachinaScreenBase
     /// <summary>Several may end it at the same time, and a second trigger would close what lies below.</summary>
     void Leave(ZKMachinaTriggers trigger)
     {
-        if (!isLeaving) ZKMachina.Instance.DispatchTrigger(trigger);
+        if (!isLeaving) Flow.DispatchTrigger(trigger);
         isLeaving = true;
     }
 

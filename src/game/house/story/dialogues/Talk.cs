@@ -1,9 +1,6 @@
 using System.Collections;
 using System.Numerics;
-using Lunvik.Core;
 using Lunvik.HUD;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 

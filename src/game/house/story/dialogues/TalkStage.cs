@@ -1,6 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl.Flow;
-
 namespace Lunvik.House;
 
 /// <summary>How a talk looks: who speaks first stands on the left, the other one opposite, and the words are on paper below.</summary>

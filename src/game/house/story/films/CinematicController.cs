@@ -1,6 +1,4 @@
 using System.Collections;
-using Lunvik.Core;
-using ZKQuorl;
 
 namespace Lunvik.House;
 

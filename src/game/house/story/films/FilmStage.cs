@@ -1,7 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-using ZKQuorl.Flow;
-
 namespace Lunvik.House;
 
 /// <summary>How the film of a finished house is played, second by second.</summary>

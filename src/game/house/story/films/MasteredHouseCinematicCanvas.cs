@@ -1,6 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-
 namespace Lunvik.House;
 
 /// <summary>Says which house the film shows, and whether as it was or as it is.</summary>

@@ -1,5 +1,3 @@
-using ZKQuorl;
-
 namespace Lunvik.House;
 
 /// <summary>The player has seen enough of a comic or film. Sent without an event.</summary>

@@ -1,7 +1,5 @@
 using System.Collections;
 using Lunvik.Analytics;
-using ZKQuorl;
-using ZKQuorl.Flow;
 
 namespace Lunvik.House;
 
@@ -66,9 +64,9 @@ public sealed class TimelineSceneScreen : ZKMachinaScreenBase
     /// <summary>When whoever opened it leads nowhere else, the player comes back to where it was opened.</summary>
     IEnumerator GoOn(Action? callback)
     {
-        yield return Wait.Until(() => ZKMachina.Instance.IsInFront(this));
+        yield return Wait.Until(() => Flow.IsInFront(this));
         callback?.Invoke();
-        if (ZKMachina.Instance.IsInFront(this)) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+        if (Flow.IsInFront(this)) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
     }
 
     /// <summary>It never leaves by itself, but shows how to.</summary>

@@ -1,6 +1,3 @@
-using Lunvik.Core;
-using ZKQuorl;
-
 namespace Lunvik.House;
 
 /// <summary>Here the timeline waits for the player, also when a late frame leads past it. Its track comes first, so that the others stand still with it.</summary>
