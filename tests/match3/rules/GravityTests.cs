@@ -75,6 +75,7 @@ public sealed class GravityTests
         var spawners = new SpawnerManager();
         spawners.Init(board);
         new GravityController(board, null, spawners, statistics).RunGravity();
+        Assert.Equal(".ABC", string.Concat(board.Picture(2, 2).Replace("\n", "").Order()));
     }
 
     [Fact]
