@@ -25,8 +25,7 @@ public sealed partial class Match3BoardView
     /// <summary>On the side where the fruit comes in.</summary>
     void HangAwning(GridPosition cell, Direction falls)
     {
-        var (hung, left) = (Lay(awning, cell), DirectionUtils.RotateNeg90(falls));
-        hung.LocalAngles = new(0, 0, falls switch { Direction.Right => 90, Direction.Up => 180, Direction.Left => 270, _ => 0 });
+        var (hung, left) = (Lay(awning, cell).Turned(falls), DirectionUtils.RotateNeg90(falls));
         hung.Find("Left")!.Active = !HasAwning(cell + left, falls);
         hung.Find("Right")!.Active = !HasAwning(cell + DirectionUtils.GetOpositeDirection(left), falls);
     }
