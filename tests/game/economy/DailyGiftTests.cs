@@ -103,6 +103,13 @@ public sealed class DailyGiftTests : IDisposable
         Assert.Equal(0, Gift());
     }
 
+    [Fact]
+    public void A_prize_that_cant_be_given_costs_no_other()
+    {
+        player.Remote.Values["DailyRewardsRemoteConfig"] = player.Remote.Values["DailyRewardsRemoteConfig"].Replace("""[{ "Type": 1,""", """[{ "Type": 10, "Amount": 5 }, { "Type": 1,""");
+        Assert.NotEqual(0, Gift());
+    }
+
     /// <summary>There are fifty gems, and nothing to draw for them.</summary>
     [Fact]
     public void An_extra_gift_is_paid_only_with_a_prize_in_hand()
@@ -117,5 +124,8 @@ public sealed class DailyGiftTests : IDisposable
         double coins = player[ZKCreditType.SC];
         controller.PurchaseReward();
         Assert.Equal((gems - 50, coins + 7), (player[ZKCreditType.HC], player[ZKCreditType.SC]));
+        player.Remote.Values["DailyRewardsRemoteConfig"] = player.Remote.Values["DailyRewardsRemoteConfig"].Replace("\"HCPrice\": 50", "\"HCPrice\": 0");
+        new DailyRewardsController(Visit(), new ZKMachinaMockImplementation()).PurchaseReward();
+        Assert.Equal((gems - 50, coins + 14), (player[ZKCreditType.HC], player[ZKCreditType.SC]));
     }
 }

@@ -37,7 +37,7 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
         player.Start();
         player.World.Calendar = clock;
         OutsideServices.Store = till = new() { Open = till.Open };
-        GameServices.RegisterService<Lunvik.Analytics.IGameAnalytics>(Reporting());
+        player.HearReports();
         GameStatus.Instance.TimerSystem = new TimerSystem();
         var iap = new IAPManager(new ShopAnalytics(player.Reports));
         var shop = ShopManager.Create(iap, ZKApp.Credits);
@@ -48,13 +48,6 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
         screens.Triggers.Clear();
         new SpecialProductOfferController(this, screens).Init(new SpecialProductOfferConfigBuilder(new SpecialProductOfferRemoteConfig()), this);
         waiting.ForEach(static a => a.ExecuteAction());
-    }
-
-    Lunvik.Analytics.GameAnalytics Reporting()
-    {
-        var analytics = new Lunvik.Analytics.GameAnalytics();
-        analytics.Initialize(player.Reports, GameServices.GetService<Lunvik.Analytics.IGameAnalyticsParameterHub>()!, player.Events);
-        return analytics;
     }
 
     void ITriggerableActionController.RegisterTriggerableAction(TriggerableAction action) => waiting.Add(action);
@@ -121,6 +114,20 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
         Visit();
         Visit(minutes);
         Assert.Equal(seconds, (int?)Reminders(new(new SpecialProductOfferRemoteConfig())).SingleOrDefault()?.secondsToTrigger);
+    }
+
+    /// <summary>Where one of the new prizes can't be given, those that are built in stay.</summary>
+    [Theory]
+    [InlineData("""[{ "Type": 1, "Amount": 800 }, { "Type": 10, "Amount": 1 }]""", "SpecialProductOffer", 4)]
+    [InlineData("[]", "", 0)]
+    public void Nobody_pays_for_nothing(string prizes, string opened, int count)
+    {
+        player.Remote.Values["SpecialProductOfferConfiguration"] = $$"""
+            { "ActiveSpecialProductOfferIdList": ["MovingIn"], "OverrideSpecialProductOfferConfigById": { "MovingIn": { "rewards": {{prizes}} } } }
+            """;
+        Visit();
+        Assert.Equal(opened, Opened);
+        Assert.Equal(count, screens.Triggers.Sum(static t => ((SpecialProductOfferPopupParams)t.Parameters!).rewards.Count));
     }
 
     [Fact]

@@ -67,7 +67,7 @@ public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, 
         if (dailyRewardsModel.GetRewardsFromTierHC() is not [_, ..] rewards) return;
         GameStatus.Instance.CreditsSystem.SaveTogether(() =>
         {
-            ZKApp.Credits.SubtractCredits(nameof(ZKCreditType.HC), price, REWARD_BY_HC);
+            if (price > 0) ZKApp.Credits.SubtractCredits(nameof(ZKCreditType.HC), price, REWARD_BY_HC);
             rewards.ForEach(static r => r.GiveReward());
         });
         dailyRewardsView?.ClaimHCReward(rewards);

@@ -12,7 +12,7 @@ public sealed class DailyItemStruct
     public DateTime RedeemDate { get; set; }
 
     /// <summary>None that can't be given.</summary>
-    public List<RewardBase> GetRewards() => RewardPrizesRemoteConfigEntry.ConvertAll(DailyRewards.SelectMany(static e => e.Rewards), $"day {ItemDay}") ?? [];
+    public List<RewardBase> GetRewards() => RewardPrizesRemoteConfigEntry.ConvertWhatCanBeGiven(DailyRewards.SelectMany(static e => e.Rewards), $"day {ItemDay}");
 }
 
 /// <summary>A row of days, drawn ahead. Each UTC day brings the next gift, however long the player was away.</summary>

@@ -35,7 +35,7 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
         notificationProvider.Value.Offers = active;
         foreach (var (id, config) in active)
         {
-            if (IsOfferUnavailableForPlayer(id, config.productId)) continue;
+            if (IsOfferUnavailableForPlayer(id, config.productId) || config.rewards is not [_, ..]) continue;
             var action = new TriggerableAction { Id = id, Conditions = config.conditionList ?? [] };
             action.TriggerAction += () => OnOfferTriggered(id, config);
             triggerableActionController.RegisterTriggerableAction(action);
@@ -143,8 +143,8 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
     /// <summary>Null when nothing is owed, or can't be kept.</summary>
     static List<RewardBase>? GiveProductCredits(string offerId, SpecialProductOfferConfig config)
     {
-        if (!IsOwed(offerId, config.productId)) return null;
-        var rewards = RewardPrizesRemoteConfigEntry.ConvertAll(config.rewards ?? [], offerId) ?? [];
+        // An offer that has been emptied since brings them when it has some again.
+        if (!IsOwed(offerId, config.productId) || RewardPrizesRemoteConfigEntry.ConvertWhatCanBeGiven(config.rewards ?? [], offerId) is not [_, ..] rewards) return null;
         bool areGiven = GameStatus.Instance.CreditsSystem.SaveOrTakeBack(() =>
         {
             rewards.ForEach(static r => r.GiveReward());

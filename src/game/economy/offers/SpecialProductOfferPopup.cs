@@ -51,7 +51,7 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
     void BuildPopupWithOfferConfig(SpecialProductOfferPopupParams offer)
     {
         offerPopupTittle.Term = offer.offerPopupTitleLocaleKey;
-        var rewards = RewardPrizesRemoteConfigEntry.ConvertAll(offer.rewards, offer.offerId) ?? [];
+        var rewards = RewardPrizesRemoteConfigEntry.ConvertWhatCanBeGiven(offer.rewards, offer.offerId);
         foreach (var (i, reward) in rewards.Index()) offerItensListObject.Add(Card(reward, i).Hold(Anchor.Middle, (i - (rewards.Count - 1) / 2f) * Step));
         offerItensListObject.LocalScale = new(MathF.Min(1, (Width - 60) / (rewards.Count * Step)));
         Seal.Text("Saved").Value = offer.displayedPercentageDiscount + "%";
