@@ -17,7 +17,7 @@ sealed class Offers(Generator chance) : ISpecialProductOfferButton
     {
         var screens = new ZKMachinaMockImplementation();
         using var waiting = new TriggerableActionController(screens, GameServices.GetService<IMatch3System>()!, GameStatus.Instance.ProgressionSystem.GameProgression);
-        using var house = new SpecialProductOfferController(waiting, screens);
+        using var house = new SpecialProductOfferController(waiting, screens, GameStatus.Instance);
         house.Init(new SpecialProductOfferConfigBuilder(new SpecialProductOfferRemoteConfig()), this);
         screens.TriggerRegisteredStateListeners(ZKMachinaStates.HOUSE, StateCallback.OnEnter);
         click!();
@@ -26,9 +26,7 @@ sealed class Offers(Generator chance) : ISpecialProductOfferButton
 
     static void Buy(SpecialProductOfferPopupParams offer, OpenGame session)
     {
-        var product = ZKApp.Shop.GetProduct(offer.productId)!;
-        SpecialProductOfferModel.SetPurchasesBefore(offer.offerId, product.PurchaseCount);
-        session.Pay(product, offer.purchaseCompleted);
+        if (offer.beginPurchase()) session.Pay(ZKApp.Shop.GetProduct(offer.productId)!, offer.purchaseCompleted);
     }
 
     public void SetOnClickAction(Action action) => click = action;

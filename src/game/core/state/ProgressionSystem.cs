@@ -23,7 +23,7 @@ public sealed class ProgressionSystem
         match3System = GameServices.GetService<IMatch3System>()!;
         houseSystem = new HouseSystem(database, GameServices.GetService<IEventManager>()!);
         decorationSystem = new DecorationSystem(database);
-        rewardSystem = new RewardSystem(database, new DecorationRewardRemoteConfig(LunvikConstants.DECORATION_REWARDS_REMOTE_CONFIG_KEY));
+        rewardSystem = new RewardSystem(database, credits, new DecorationRewardRemoteConfig(LunvikConstants.DECORATION_REWARDS_REMOTE_CONFIG_KEY));
         GameBalanceEconomy = GameServices.GetService<IGameBalanceEconomy>()!;
         GameProgression = new();
         DecorationCatalog = new(new DecorationRemoteConfig(LunvikConstants.DECORATION_REMOTE_CONFIG_KEY));

@@ -23,10 +23,11 @@ public sealed class DailyRewardsModel
 
     readonly IGameDatabase gameDatabase;
     readonly IDateTimeProvider dateTimeProvider;
+    readonly ICreditsSystem credits;
 
-    public DailyRewardsModel(IDailyRewardsRemoteConfig remoteConfig, IGameDatabase gameDatabase, IDateTimeProvider dateTimeProvider)
+    public DailyRewardsModel(IDailyRewardsRemoteConfig remoteConfig, IGameDatabase gameDatabase, IDateTimeProvider dateTimeProvider, ICreditsSystem credits)
     {
-        (RemoteConfig, this.gameDatabase, this.dateTimeProvider) = (remoteConfig, gameDatabase, dateTimeProvider);
+        (RemoteConfig, this.gameDatabase, this.dateTimeProvider, this.credits) = (remoteConfig, gameDatabase, dateTimeProvider, credits);
         LoadDailyRewardData(remoteConfig.GetDailyRewardsCycleCount());
     }
 
@@ -99,7 +100,7 @@ public sealed class DailyRewardsModel
     bool IsUnlocked => GameServices.GetService<IMatch3System>()!.GetMatch3Level() + 1 >= RemoteConfig.GetStageToUnlockFeature();
 
     /// <summary>While the disk is full, the gift waits.</summary>
-    static bool CanBeKept => GameStatus.Instance.CreditsSystem.SaveTogether(static () => { });
+    bool CanBeKept => credits.SaveTogether(static () => { });
 
     /// <summary>The date is kept outside the row, too: a new one begins without any.</summary>
     bool CanRedeemToday()
@@ -116,7 +117,7 @@ public sealed class DailyRewardsModel
     {
         if (CurrentDailyItem is not { } item || !CanRedeemToday()) return;
         var today = dateTimeProvider.GetUtcTodayDate();
-        bool isGiven = GameStatus.Instance.CreditsSystem.SaveOrTakeBack(() =>
+        bool isGiven = credits.SaveOrTakeBack(() =>
         {
             item.GetRewards().ForEach(static r => r.GiveReward());
             ZKPlayerPrefs.Set(LastClaimDate, today.Ticks);
