@@ -3,11 +3,10 @@ using ZKQuorl.Flow;
 
 namespace Career;
 
-/// <summary>What is offered for a while, each time that the player comes into the house. Some of it is bought.</summary>
-sealed class Offers(Generator chance) : ISpecialProductOfferButton
+/// <summary>What is offered for a while, each time that the player comes into the house.</summary>
+/// <param name="bought">How much of it, from 0 to 1.</param>
+sealed class Offers(Generator chance, float bought) : ISpecialProductOfferButton
 {
-    const float BuyChance = .2f;
-
     Action? click;
 
     public static IEnumerable<KeyValuePair<string, SpecialProductOfferConfig>> All =>
@@ -21,7 +20,7 @@ sealed class Offers(Generator chance) : ISpecialProductOfferButton
         house.Init(new SpecialProductOfferConfigBuilder(new SpecialProductOfferRemoteConfig()), this);
         screens.TriggerRegisteredStateListeners(ZKMachinaStates.HOUSE, StateCallback.OnEnter);
         click!();
-        if (chance.Value < BuyChance && screens.Triggers.Select(static t => t.Parameters).OfType<SpecialProductOfferPopupParams>().LastOrDefault() is { } offer) Buy(offer, session);
+        if (chance.Value < bought && screens.Triggers.Select(static t => t.Parameters).OfType<SpecialProductOfferPopupParams>().LastOrDefault() is { } offer) Buy(offer, session);
     }
 
     static void Buy(SpecialProductOfferPopupParams offer, OpenGame session)
