@@ -12,15 +12,15 @@ public sealed partial class DecorationRewardSystem
     readonly IGameDatabase database;
     readonly ICreditsSystem credits;
     readonly IDecorationRewardRemoteConfig remoteConfig;
-    readonly IZKMachina? screens;
+    readonly IZKMachina flow;
 
     Dictionary<string, DecorationRewardBundleList> cachedRewardConfigs = [];
     DecorationRewardRoomParams? room;
     DecorationRewardBundleConfig? currentReward, nextReward;
 
-    public DecorationRewardSystem(IEventManager currentEventManager, IGameDatabase db, ICreditsSystem credits, IDecorationRewardRemoteConfig remoteConfig, IZKMachina? screens = null)
+    public DecorationRewardSystem(IEventManager currentEventManager, IGameDatabase db, ICreditsSystem credits, IDecorationRewardRemoteConfig remoteConfig, IZKMachina flow)
     {
-        (eventManager, database, this.credits, this.remoteConfig, this.screens) = (currentEventManager, db, credits, remoteConfig, screens);
+        (eventManager, database, this.credits, this.remoteConfig, this.flow) = (currentEventManager, db, credits, remoteConfig, flow);
         paid = new("LastDecorationRewardPaid", name => db.GetRewardDao(name) is { WasClaimed: true }, name => db.InsertData(new RewardDAO { RewardId = name, WasClaimed = true }));
         paid.Finish();
         eventManager.AddEventListener<MilestoneSlotEvent>(OnSlotEquipped);
