@@ -49,6 +49,14 @@ sealed class Player : IDisposable
         database = null;
     }
 
+    /// <summary>From now on <see cref="Reports"/> holds what the game reports.</summary>
+    public void HearReports()
+    {
+        var analytics = new GameAnalytics();
+        analytics.Initialize(Reports, GameServices.GetService<IGameAnalyticsParameterHub>()!, Events);
+        GameServices.RegisterService<IGameAnalytics>(analytics);
+    }
+
     /// <summary>All of the game that needs no screen.</summary>
     public void LoadGame()
     {

@@ -22,7 +22,7 @@ public sealed class CollectionCatalogModelTests : IDisposable
     {
         GameServices.RegisterService<IGameBalanceEconomy>(new GameBalanceEconomy(null, null, null, null));
         GameServices.RegisterService<IMatch3System>(new Match3System(null));
-        GameStatus.Instance.ProgressionSystem = new(GameStatus.Instance.CreditsSystem);
+        GameStatus.Instance.ProgressionSystem = new(GameStatus.Instance.CreditsSystem, new ZKQuorl.Flow.ZKMachinaMockImplementation());
         model = new("1");
     }
 

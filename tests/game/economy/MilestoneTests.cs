@@ -37,7 +37,7 @@ public sealed class MilestoneTests : IDisposable
     {
         GameServices.RegisterService<IDecorationRewardBarController>(bar);
         player.Events.AddEventListener<FinishSlotInteractionEvent>(_ => interactionsOver++);
-        return new(player.Database, new DecorationRewardRemoteConfig("DecorationRewards"), screens);
+        return new(player.Database, GameStatus.Instance.CreditsSystem, new DecorationRewardRemoteConfig("DecorationRewards"), screens);
     }
 
     void Enter(int equipped, bool isLastRoom = false) => player.Events.DispatchEvent(new EnterHouseEvent
