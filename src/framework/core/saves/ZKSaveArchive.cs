@@ -82,8 +82,7 @@ public sealed class ZKSaveArchive(
         // A save says what it holds, but only the game says what belongs into one.
         var files = FilePaths.Where(saveFile.FilesInSave.ContainsKey).ToDictionary(path => path, path => saveFile.FilesInSave[path]);
         if (files.Count == 0) throw new InvalidDataException("The save holds nothing of the game.");
-        foreach (var (path, content) in files)
-            if (Path.GetExtension(path) == ".db" && !ZKDatabase.IsSound(content)) throw new InvalidDataException($"{Path.GetFileName(path)} is damaged in this save.");
+        saveFile.ThrowIfDamaged();
         try
         {
             SaveRestoring?.Invoke();
