@@ -115,9 +115,7 @@ sealed class Life
         books.For = "shop";
         var coins = ZKApp.Shop.GetProduct("coins_jar")!;
         if (ZKApp.Shop.BuyWithCredits(coins, coins.CreditPaymentMethods.First())) return;
-        bool isOver = false;
-        ZKApp.Shop.BuyWithIAP(ZKApp.Shop.GetProduct("gems_pouch")!, (_, _) => isOver = true);
-        session.Until(() => isOver, "the store");
+        session.Pay(ZKApp.Shop.GetProduct("gems_pouch")!, static (_, _) => { });
     }
 
     /// <summary>Looks through everything once more, after a last start.</summary>

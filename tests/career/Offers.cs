@@ -28,13 +28,7 @@ sealed class Offers(Generator chance) : ISpecialProductOfferButton
     {
         var product = ZKApp.Shop.GetProduct(offer.productId)!;
         SpecialProductOfferModel.SetPurchasesBefore(offer.offerId, product.PurchaseCount);
-        bool isOver = false;
-        ZKApp.Shop.BuyWithIAP(product, (success, reason) =>
-        {
-            offer.purchaseCompleted(success, reason);
-            isOver = true;
-        });
-        session.Until(() => isOver, "the store");
+        session.Pay(product, offer.purchaseCompleted);
     }
 
     public void SetOnClickAction(Action action) => click = action;
