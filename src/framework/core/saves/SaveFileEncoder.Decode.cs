@@ -35,7 +35,7 @@ public sealed partial class SaveFileEncoder
             var reader = new Utf8JsonReader(archive);
             using var header = JsonDocument.ParseValue(ref reader);
             end = (int)reader.BytesConsumed;
-            // All but this number may look different in a newer one.
+            // In a newer layout everything but this number may be different.
             if (header.RootElement.TryGetProperty("metadataVersion", out var version) && version.GetInt32() > ArchiveVersion)
                 throw new NotSupportedException($"The save has the layout {version}, and this game knows those up to {ArchiveVersion}");
             return header.Deserialize<SaveFileHeader>(Json.Compact);

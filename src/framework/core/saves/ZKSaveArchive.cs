@@ -2,7 +2,7 @@ namespace ZKQuorl;
 
 public interface ISaveArchive
 {
-    /// <summary>Everybody writes now what belongs into a save.</summary>
+    /// <summary>A save is about to be made: everybody writes what belongs into it.</summary>
     event Action? ArchiveStarting;
     /// <summary>The files are about to be replaced: the application has to end.</summary>
     event Action? SaveRestoring;
@@ -68,7 +68,7 @@ public sealed class ZKSaveArchive(
     {
         var paths = FilePaths;
         ArchiveStarting?.Invoke();
-        // Before the files are read, so that a first one is in them.
+        // Asked before the files are read: an identifier that is made now must be in them.
         var id = GetCurrentSaveId();
         ZKDatabase.CompleteFiles();
         return SaveFileBuilder.CreateSaveFile(

@@ -103,7 +103,7 @@ public static class Replacement
         Move(path + Old, path);
     }
 
-    /// <summary>With all that belongs to it.</summary>
+    /// <summary>Moves a file with all that belongs to it.</summary>
     public static void Move(string from, string to)
     {
         foreach (var part in parts) MoveIfThere(from + part, to + part);
@@ -114,7 +114,7 @@ public static class Replacement
         foreach (var part in parts) DeleteIfThere(path + part);
     }
 
-    // What is no path at all isn't there either.
+    // A damaged list may name what is no path at all, and deleting that would throw.
     static void DeleteIfThere(string file)
     {
         if (File.Exists(file)) File.Delete(file);

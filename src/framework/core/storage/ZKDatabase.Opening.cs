@@ -7,7 +7,7 @@ namespace ZKQuorl;
 public abstract partial class ZKDatabase
 {
     const int Corrupt = 11, Full = 13, NoDatabase = 26;
-    // A file needs so much beside it to be opened at all.
+    // SQLite needs about so many bytes beside a database to open it.
     const long LeastRoom = 64 << 10;
 
     static readonly PerWorld<bool> toldOfRefusal = new(static () => false);
@@ -85,7 +85,7 @@ public abstract partial class ZKDatabase
         // Without a pool, closing lets go of the file. A locked one is waited for by SQLite itself, not by the provider's whole seconds.
         var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString()) { DefaultTimeout = -1 };
         opened.Open();
-        // The game makes none, and a save from somebody else could have them do anything.
+        // The game has no triggers and views, but a save from somebody else may bring some, and they could do anything.
         raw.sqlite3_db_config(opened.Handle, raw.SQLITE_DBCONFIG_ENABLE_TRIGGER, 0, out _);
         raw.sqlite3_db_config(opened.Handle, raw.SQLITE_DBCONFIG_ENABLE_VIEW, 0, out _);
         return opened;
@@ -129,7 +129,7 @@ public abstract partial class ZKDatabase
 
     string Explain(Exception? refusal)
     {
-        // Not everything that lacks room says so.
+        // On a full disk, SQLite may complain about something else.
         bool isFull = refusal is SqliteException { SqliteErrorCode: Full } || new DriveInfo(Path.GetDirectoryName(Path.GetFullPath(DBPath!))!).AvailableFreeSpace < LeastRoom;
         return isFull ? Localisation.Text("save_disk_full") : $"{Localisation.Text("save_refused")}\n{DBPath}";
     }

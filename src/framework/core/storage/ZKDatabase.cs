@@ -92,7 +92,7 @@ public abstract partial class ZKDatabase : Component, IDisposable
         }
     }
 
-    /// <summary>For who copies the files.</summary>
+    /// <summary>Completes all databases for whoever copies their files.</summary>
     public static void CompleteFiles()
     {
         foreach (var database in Scenes.All<ZKDatabase>(inactive: true))

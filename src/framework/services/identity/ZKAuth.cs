@@ -61,7 +61,7 @@ public sealed partial class ZKAuth : IAuthProvider, IZKAppComponent
         NO_SERVICE = "There is no identity service.",
         TOKEN_FAILED = "[{0} User Token] Get User token failed. Error: {1}";
 
-    // Longer than any sign-in takes that still comes to an end. Downloads wait for it.
+    // A sign-in that takes longer never ends, and downloads wait for it.
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(30);
 
     bool useDevAuthServer;
@@ -78,7 +78,7 @@ public sealed partial class ZKAuth : IAuthProvider, IZKAppComponent
         serverAuth = Find(all => all.Open(SERVER_APP_NAME, Settings.Get(project + "Application"), Settings.Get(project + "Key")));
     }
 
-    /// <summary>One that can't even tell who is signed in is of no use.</summary>
+    /// <summary>A service that can't even tell who is signed in counts as none.</summary>
     IIdentity? Find(Func<IIdentities, IIdentity> find) => this.Ask(() =>
     {
         var identity = OutsideServices.Identities is { } all ? find(all) : null;

@@ -20,7 +20,7 @@ sealed class FirebaseCloudStorage(IAuthProvider authProvider) : ICloudStorage
         UPLOAD_SUCCESSFUL = "Upload of the file {0} was successful.",
         DOWNLOAD_SUCCESSFUL = "Download of the file {0} was successful.";
 
-    // Longer than any answer takes that still comes. Whoever waits for it saves nothing meanwhile.
+    // An answer that takes longer never comes, and no save is uploaded while one is awaited.
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(1);
 
     public Promise<ZKCloudStorageMetadata> UploadFile(string filePath, byte[] uploadData, ZKCloudStorageMetadataChange? customFileMetadata)
@@ -31,7 +31,7 @@ sealed class FirebaseCloudStorage(IAuthProvider authProvider) : ICloudStorage
         if (FindFiles(upload) is not { } files) return upload;
         Asking.Await(() => files.Put(filePath, uploadData, customFileMetadata), longestWait).Then(stored => Asking.Await(() => files.GetAddress(filePath), longestWait).Then(
             address => Finish(stored, address),
-            // It is there all the same.
+            // The file is stored also without an address.
             _ => Finish(stored, null)), error => Fail(upload, $"Failed to update the file {filePath} through bytes. Error: {error.Message}"));
         return upload;
 
