@@ -45,6 +45,13 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
     }
 
     [Fact]
+    public void A_level_that_cant_be_built_leads_back()
+    {
+        OpenLevel();
+        Go(ZKMachinaTriggers.Match3PreGameAccepted, HOUSE, new Match3SceneParams { Stage = new StageConfig { Name = "broken" } });
+    }
+
+    [Fact]
     public void New_seeds_are_explained_once()
     {
         var stripes = Match3BoosterData.GetBooster(ZKCreditType.pre_row_column);
