@@ -17,7 +17,8 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
 
     public required DecorationCard Card { get; init; }
     public required Button Button { get; init; }
-    public required SceneObject Crown { get; init; }
+    /// <summary>Of its set, once something of that is here. Premium things have a crown from the first.</summary>
+    public required Image Mark { get; init; }
     public required SceneObject Padlock { get; init; }
 
     public bool IsSelected { get => Card.IsChosen; set => Card.IsChosen = value; }
@@ -30,7 +31,9 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
         DecorationSlotPair = data;
         Object.Name = decoration.Name;
         Card.ShowIcon(decoration);
-        Crown.Active = model.GetDecorationSetByDecoration(decoration)?.LastOrDefault() is { IsPremium: true };
+        Mark.Sprite = model.GetSetUnderWay(decoration, data.SlotController.RoomConfig)?.Mark
+            ?? (model.GetDecorationSetByDecoration(decoration)?.LastOrDefault() is { IsPremium: true } ? Sprite.At("icons/crown") : null);
+        Mark.Enabled = Mark.Sprite is not null;
         State = model.GetDecorationState(decoration, slot);
         Padlock.Active = State == DecorationState.Locked;
         switch (State)
@@ -57,10 +60,10 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
     static SceneObject Build(CardLook look)
     {
         var card = DecorationCard.Build(look);
-        var crown = Kit.Picture("icons/crown", 62).Round(46, 42).Turned(12).Shown(false);
+        var mark = Kit.Picture("icons/crown", 70).Round(44, 42).Turned(12);
         var padlock = Kit.Picture("icons/lock", 68).Round(DecorationCard.Width - 42, 40).Shown(false);
-        return card.With(crown, padlock)
-            .With(_ => new UIDecoration { Card = card.Get<DecorationCard>()!, Button = card.Get<Button>()!, Crown = crown, Padlock = padlock });
+        return card.With(mark, padlock)
+            .With(_ => new UIDecoration { Card = card.Get<DecorationCard>()!, Button = card.Get<Button>()!, Mark = mark.Get<Image>()!, Padlock = padlock });
     }
 }
 

@@ -7,6 +7,10 @@ public sealed class DecorationSetConfig : LunvikBaseConfig
 {
     public string DisplayNameLocaleKey = "";
     public AssetBundleWeakReference Icon = new();
+
+    /// <summary>Its things wear it as soon as the player has one of them.</summary>
+    public Sprite? Mark;
+
     public RoomTypes RoomType;
     public bool IsPremium;
 

@@ -32,6 +32,9 @@ public interface ICollectionCatalogModel
     /// <summary>Counts each decoration once for every place that takes it.</summary>
     DecorationSetProgressStats GetSetProgress(DecorationSetConfig set, RoomConfig? room);
 
+    /// <summary>The set that the decoration belongs to in this room, if the player has something of it there.</summary>
+    DecorationSetConfig? GetSetUnderWay(DecorationConfig decoration, RoomConfig room);
+
     bool IsSlotVisible(SlotConfig slot);
     bool HasDecorationInInventory(DecorationConfig decoration, SlotConfig slot);
     void AddDecorationToInventory(DecorationConfig decorationConfig, SlotConfig slotConfig);
@@ -52,6 +55,9 @@ public interface ICollectionCatalogModel
     PurchaseAttempt TryBuyDecoration(DecorationConfig decoration, SlotConfig slotConfig);
 
     bool HasDecorationSetRewardAvailable(DecorationSetConfig set, RoomConfig? room);
+    /// <summary>So many complete sets of the room have something to claim.</summary>
+    int CountSetRewards(RoomConfig room);
+
     bool GetDecorationSetRewardWasClaimed(DecorationSetConfig set);
     void UpdateDecorationSetReward(DecorationSetConfig set, bool wasClaim);
     SetRewardDAO? GetSetRewardBySetId(DecorationSetConfig set);

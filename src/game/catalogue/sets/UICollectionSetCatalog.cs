@@ -60,6 +60,7 @@ public sealed class UICollectionSetCatalog : UITabController<UIDecorationSet>
     protected override void UpdateTab()
     {
         base.UpdateTab();
+        foreach (var tab in TabRoomListing.Listing) tab.Gifts.Tell(model.CountSetRewards(tab.RoomConfig));
         Title.Term = (SelectedTab as UITabRoom)?.RoomConfig.TitleLocaleKey ?? "";
         Sets.HorizontalPosition = 0;
     }

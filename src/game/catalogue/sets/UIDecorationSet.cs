@@ -20,6 +20,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
 
     public required LocalisedText Title { get; init; }
     public required Image Image { get; init; }
+    public required Image Mark { get; init; }
     public required Portrait[] Things { get; init; }
     public required Button Button { get; init; }
     public required SceneObject RewardProgressGroup { get; init; }
@@ -43,6 +44,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
         DecorationSetConfig = data;
         Object.Name = data.Name;
         Title.Term = data.DisplayNameLocaleKey;
+        Mark.Sprite = data.Mark;
         if (data.Icon.AssetName is not "") Run(LoadIcon());
         else ShowThings();
     }
@@ -94,7 +96,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
     static SceneObject Plain() => Build(CardLook.Plain);
 
     [Template("Catalogue/PremiumSet")]
-    static SceneObject Premium() => Build(CardLook.Gold).With(Kit.Picture("icons/crown", 72).Round(52, 92).Turned(12));
+    static SceneObject Premium() => Build(CardLook.Gold);
 
     static SceneObject Build(CardLook look)
     {
@@ -106,6 +108,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
         var icon = new SceneObject("Icon") { Rect.At(Anchor.Top, 0, -56, 360, 206), new Image { KeepsShape = true, TakesTouches = false, Enabled = false } };
         return Kit.Card(look, Width, Height, ready,
                 Kit.Picture("ui/shadow", 280).At(52, 190), icon, things[1], things[0], things[2],
+                Kit.Picture("icons/crown", 72).Named("Mark").Round(52, 92).Turned(12),
                 Kit.Label("", 44).Fitting(330).Named("Title").Hold(Anchor.Top, 0, -8),
                 Kit.Progress(246, 48, 0, " ").Named("Progress").At(34, 278),
                 Kit.Picture("icons/check", 88).Named("Collected").Hold(Anchor.Bottom, 0, 10),
@@ -114,7 +117,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
             .With(_ => new Button { Colours = ControlColours.None }).With(_ => new PressMotion()).With(_ => new DefaultSFXButton())
             .With(c => new UIDecorationSet
             {
-                Title = c.Below("Title").Get<LocalisedText>()!, Image = c.Image("Icon"), Things = Array.ConvertAll(things, static t => t.Get<Portrait>()!), Button = c.Get<Button>()!,
+                Title = c.Below("Title").Get<LocalisedText>()!, Image = c.Image("Icon"), Mark = c.Image("Mark"), Things = Array.ConvertAll(things, static t => t.Get<Portrait>()!), Button = c.Get<Button>()!,
                 RewardProgressGroup = c.Below("Progress"), RewardProgress = c.Below("Progress").Get<ProgressBar>()!, Amount = c.Text("Amount"),
                 ClaimRewardButton = c.Button("Collect"), Gift = c.Below("Gift"), Ready = ready, Collected = c.Below("Collected"),
             });

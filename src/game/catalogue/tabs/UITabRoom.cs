@@ -8,6 +8,10 @@ public sealed class UITabRoom : UITabButton, IListingItem<RoomConfig>
     public const float Width = 158, Height = 138, Apart = 6;
 
     public required Image[] Icons { get; init; }
+
+    /// <summary>So many of its complete sets have something to claim. Once the room is chosen they show it themselves.</summary>
+    public required SceneObject Gifts { get; init; }
+
     public RoomConfig RoomConfig { get; private set; } = null!;
 
     public void Init(RoomConfig data)
@@ -21,8 +25,9 @@ public sealed class UITabRoom : UITabButton, IListingItem<RoomConfig>
     static SceneObject Build()
     {
         var (chosen, other) = (Look("ui/tab-on", 38), Look("ui/tab", 26));
+        var gifts = Kit.Badge("").Round(34, 32);
         // Behind the panel's edge nothing of it is to be seen.
-        var behind = new SceneObject("Other") { Rect.Filling(0, -10, -6, -10), new Mask(), new SceneObject("Room") { Rect.Filling(12, 10, 0, 10), other } };
+        var behind = new SceneObject("Other") { Rect.Filling(0, -10, -6, -10), new Mask(), new SceneObject("Room") { Rect.Filling(12, 10, 0, 10), other }, gifts };
         // Its paper goes over into that of the panel.
         var paper = new SceneObject("Paper")
         {
@@ -31,7 +36,7 @@ public sealed class UITabRoom : UITabButton, IListingItem<RoomConfig>
         };
         var front = new SceneObject("Chosen") { Rect.Filling(), chosen, paper };
         return Kit.Box("Tab", Width, Height, behind, front).With(_ => new Button { Colours = ControlColours.None }).With(_ => new DefaultSFXButton())
-            .With(t => new UITabRoom { Button = t.Get<Button>()!, ActiveState = front, NonActiveState = behind, Icons = [chosen.Image("Icon"), other.Image("Icon")] });
+            .With(t => new UITabRoom { Button = t.Get<Button>()!, ActiveState = front, NonActiveState = behind, Icons = [chosen.Image("Icon"), other.Image("Icon")], Gifts = gifts });
     }
 
     static SceneObject Look(string drawing, float beyond)
