@@ -34,15 +34,36 @@ public sealed class SetsAtHomeTests : IDisposable
         void Own(DecorationSlotPair thing) => model.AddDecorationToInventory(thing.DecorationConfig, thing.SlotConfig);
     }
 
+    [Fact]
+    public void Cards_that_are_used_again_keep_nothing_of_what_they_showed()
+    {
+        List<UIDecoration> before = [], after = [];
+        string[] first = Open("_sofa", () => before = Cards);
+        Open("_wallpaper", static () => { });
+        Assert.Equal(first, Open("_sofa", () => after = Cards));
+        Assert.Equal(before.Count, after.Intersect(before).Count());
+    }
+
+    static List<UIDecoration> Cards => Scenes.All<UIDecoration>();
+
     /// <summary>The marked ones among the wallpapers, and whether the house shows that a gift waits.</summary>
     (string Marked, bool HasGift) Look()
     {
-        var wall = HouseSceneController.GetInstance()!.GetCurrentHouseController()!.roomControllers[0].slotControllers.Find(static s => s.GetConfig().Id.EndsWith("_wallpaper"));
-        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.OpenCollectionCatalog, CollectionCatalogScreenParams.Create(DecorationCatalogScreenEntryPoint.Slot, wall));
+        string marked = "";
+        Open("_wallpaper", () => marked = string.Join(' ', Cards.Where(static d => d.Mark.Enabled).Select(static d => d.Object.Name)));
+        return (marked, Scenes.Find<UIOpenCollectionSetCatalog>()!.Gifts.Active);
+    }
+
+    /// <summary>What lies on the cards for that place.</summary>
+    string[] Open(string place, Action look)
+    {
+        var slot = HouseSceneController.GetInstance()!.GetCurrentHouseController()!.roomControllers[0].slotControllers.Find(s => s.GetConfig().Id.EndsWith(place));
+        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.OpenCollectionCatalog, CollectionCatalogScreenParams.Create(DecorationCatalogScreenEntryPoint.Slot, slot));
         home.Arrive(COLLECTION_CATALOG);
-        string marked = string.Join(' ', Scenes.All<UIDecoration>().Where(static d => d.Mark.Enabled).Select(static d => d.Object.Name));
+        string[] shown = [.. Cards.Select(static c => $"{c.Object.Name} {string.Join(' ', c.Object.AllInChildren<Text>().Select(static t => t.Value))} {c.Object.AllInChildren<MeshRenderer>().Count}").Order()];
+        look();
         ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
         home.Arrive(HOUSE);
-        return (marked, Scenes.Find<UIOpenCollectionSetCatalog>()!.Gifts.Active);
+        return shown;
     }
 }

@@ -15,7 +15,7 @@ public sealed class DecorationCatalogController : Component
 
     protected override void OnCreated()
     {
-        // The catalogue of sets takes its place.
+        // The catalogue of sets takes the carousel's place.
         if (new CollectionCatalogRemoteConfig().CatalogToggle) return;
         Flow.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnWillEnter, HandleCatalogOpen);
         Flow.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, HandleCatalogClose);
@@ -38,7 +38,7 @@ public sealed class DecorationCatalogController : Component
             return;
         }
         (catalog, view, model) = (parameters, opened, new(parameters));
-        // They end with their screen.
+        // These listeners end with their screen.
         view.OnConfirmDecoration += HandleOnConfirmDecoration;
         view.OnCancelDecoration += HandleOnCancelDecoration;
         view.OnDecorationSeen += HandleOnDecorationSeen;

@@ -1,9 +1,11 @@
 using Lunvik.Catalogue;
+using Lunvik.House;
+using Lunvik.PoolSystem;
 
 namespace Lunvik.General.Collection;
 
 /// <summary>A decoration for one place of the house.</summary>
-public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
+public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>, IPoolable
 {
     const float LockedAlpha = .7f;
 
@@ -11,19 +13,25 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
 
     public event Action<UIDecoration>? OnClick;
 
-    /// <summary>As it was when the list was made.</summary>
+    /// <summary>What the decoration was to the place when the list was made.</summary>
     public DecorationState State { get; private set; }
     public DecorationSlotPair DecorationSlotPair { get; private set; }
 
     public required DecorationCard Card { get; init; }
     public required Button Button { get; init; }
-    /// <summary>Of its set, once something of that is here. Premium things have a crown from the first.</summary>
+    /// <summary>Its set's mark, once the player has something of that set here. Before that, premium things wear a crown.</summary>
     public required Image Mark { get; init; }
     public required SceneObject Padlock { get; init; }
 
     public bool IsSelected { get => Card.IsChosen; set => Card.IsChosen = value; }
 
     protected override void OnCreated() => Button.Clicked += () => OnClick?.Invoke(this);
+
+    void IPoolable.OnRecycle()
+    {
+        OnClick = null;
+        Object.GetInChildren<HandOnboardingControl>()?.Object.DestroyNow();
+    }
 
     public void Init(DecorationSlotPair data)
     {
@@ -67,7 +75,7 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
     }
 }
 
-/// <summary>Our advice shines, and what is still locked is pale.</summary>
+/// <summary>Cards of things that we advise shine, and those of locked ones are pale.</summary>
 public sealed class DecorationListing(SceneObject parent, ICollectionCatalogModel model)
     : SceneObjectListing<UIDecoration, DecorationSlotPair>(parent, Template.At("Catalogue/Decoration")!)
 {

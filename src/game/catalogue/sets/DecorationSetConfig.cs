@@ -8,7 +8,7 @@ public sealed class DecorationSetConfig : LunvikBaseConfig
     public string DisplayNameLocaleKey = "";
     public AssetBundleWeakReference Icon = new();
 
-    /// <summary>Its things wear it as soon as the player has one of them.</summary>
+    /// <summary>The sign that all its things wear as soon as the player has one of them.</summary>
     public Sprite? Mark;
 
     public RoomTypes RoomType;
@@ -18,7 +18,7 @@ public sealed class DecorationSetConfig : LunvikBaseConfig
     public List<string> DecorationIds = [];
 }
 
-/// <summary>Something in a bundle that isn't loaded with what names it.</summary>
+/// <summary>Names an asset of a bundle without loading it.</summary>
 public sealed class AssetBundleWeakReference
 {
     public string AssetBundleName = "";

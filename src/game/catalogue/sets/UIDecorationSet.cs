@@ -1,11 +1,12 @@
 using System.Collections;
 using Lunvik.Economy;
 using Lunvik.House;
+using Lunvik.PoolSystem;
 
 namespace Lunvik.General.Collection;
 
 /// <summary>A set of decorations: a few of its things, how many of them the player has, and what all of them bring.</summary>
-public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfig>
+public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfig>, IPoolable
 {
     public const float Width = 384;
 
@@ -15,7 +16,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
 
     public DecorationSetConfig DecorationSetConfig { get; private set; } = null!;
 
-    /// <summary>Where it is shown: only this room's places count.</summary>
+    /// <summary>The room under whose tab the set is shown. Only this room's places count.</summary>
     public RoomConfig? RoomConfig { get; private set; }
 
     public required LocalisedText Title { get; init; }
@@ -29,7 +30,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
     public required Button ClaimRewardButton { get; init; }
     public required SceneObject Gift { get; init; }
 
-    /// <summary>All of it is there, and what it brings is to be had, or has been fetched.</summary>
+    /// <summary>The looks of a complete set: while its reward waits, and after that was claimed.</summary>
     public required SceneObject Ready { get; init; }
     public required SceneObject Collected { get; init; }
 
@@ -37,6 +38,13 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
     {
         Button.Clicked += () => OnClick?.Invoke(this);
         ClaimRewardButton.Clicked += Claim;
+    }
+
+    void IPoolable.OnRecycle()
+    {
+        OnClick = null;
+        Image.Enabled = false;
+        foreach (var thing in Things) thing.Of = null;
     }
 
     public void Init(DecorationSetConfig data)
@@ -57,7 +65,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
         Image.Enabled = load.Asset is not null;
     }
 
-    /// <summary>The largest ones tell most.</summary>
+    /// <summary>Shows the three largest things, which tell most about a set.</summary>
     void ShowThings()
     {
         var largest = (collectionCatalogModel.GetDecorationBySet(DecorationSetConfig, null) ?? [])
@@ -72,12 +80,12 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
         bool isComplete = progress.NormalizedProgress >= 1, isClaimed = collectionCatalogModel.GetDecorationSetRewardWasClaimed(DecorationSetConfig);
         bool hasReward = !isClaimed && DecorationSetRewardConfig.Instance?.PoolOf(DecorationSetConfig) is [_, ..];
         Gift.Active = hasReward;
-        // Over the button, so that its word can be read.
+        // The gift makes room for the word on the button.
         Gift.Round(328, hasReward && isComplete ? 226 : 284);
         Ready.Active = ClaimRewardButton.Object.Active = hasReward && isComplete;
         RewardProgressGroup.Active = hasReward && !isComplete;
         Collected.Active = isComplete && !hasReward;
-        // Without a place for any of it there is no part either.
+        // Without a place for any of its things the part is no number.
         RewardProgress.Part = progress.TotalAmount > 0 ? progress.NormalizedProgress : 0;
         Amount.Value = "{0}/{1}".FormatInvariant(progress.OwnedAmount, progress.TotalAmount);
     }
@@ -85,7 +93,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
     /// <summary>The screen of rewards only shows what was given before.</summary>
     void Claim()
     {
-        // A second tap, or another set's.
+        // This may be a second tap, or one on another set.
         if (!ZKMachina.Instance.IsIdle) return;
         var rewards = collectionCatalogModel.GiveDecorationSetRewards(DecorationSetConfig);
         if (rewards is not []) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Reward, new RewardScreenParams { RewardsBundle = new() { Rewards = rewards } });

@@ -11,7 +11,7 @@ public sealed class UIOpenCollectionSetCatalog : HUDElement
     /// <summary>Shows a new player where to begin.</summary>
     public required SceneObject OnboardingArrow { get; init; }
 
-    /// <summary>So many complete sets have something to claim.</summary>
+    /// <summary>The number of complete sets whose reward waits.</summary>
     public required SceneObject Gifts { get; init; }
 
     protected override void OnCreated()

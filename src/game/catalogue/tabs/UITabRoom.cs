@@ -9,7 +9,7 @@ public sealed class UITabRoom : UITabButton, IListingItem<RoomConfig>
 
     public required Image[] Icons { get; init; }
 
-    /// <summary>So many of its complete sets have something to claim. Once the room is chosen they show it themselves.</summary>
+    /// <summary>The number of the room's complete sets whose reward waits. Once the room is chosen, the sets show it themselves.</summary>
     public required SceneObject Gifts { get; init; }
 
     public RoomConfig RoomConfig { get; private set; } = null!;
@@ -18,6 +18,7 @@ public sealed class UITabRoom : UITabButton, IListingItem<RoomConfig>
     {
         RoomConfig = data;
         Object.Name = data.PrefabName;
+        SetButtonInteractable(true);
         foreach (var icon in Icons) icon.Sprite = data.CatalogIcon;
     }
 
@@ -26,9 +27,9 @@ public sealed class UITabRoom : UITabButton, IListingItem<RoomConfig>
     {
         var (chosen, other) = (Look("ui/tab-on", 38), Look("ui/tab", 26));
         var gifts = Kit.Badge("").Round(34, 32);
-        // Behind the panel's edge nothing of it is to be seen.
+        // The tab of a room that isn't chosen is cut off at the panel's edge.
         var behind = new SceneObject("Other") { Rect.Filling(0, -10, -6, -10), new Mask(), new SceneObject("Room") { Rect.Filling(12, 10, 0, 10), other }, gifts };
-        // Its paper goes over into that of the panel.
+        // The chosen tab's paper runs into that of the panel.
         var paper = new SceneObject("Paper")
         {
             new Rect { AnchorMin = Anchor.LowerRight, AnchorMax = Anchor.UpperRight, OffsetMin = new(30, 32), OffsetMax = new(96, -23) },
