@@ -9,7 +9,7 @@ sealed partial class ServicePage : Component
 
     static readonly Dictionary<string, string> icons = new()
     {
-        ["HC"] = "icons/gem", ["SC"] = "icons/coin", ["Lives"] = "icons/heart", ["inspiration"] = "icons/star",
+        ["HC"] = "icons/gem", ["SC"] = "icons/coin", ["Lives"] = "icons/heart", ["inspiration"] = "icons/idea",
         ["in_remove_single"] = "boosters/mallet", ["in_remove_cross"] = "boosters/watering-can", ["in_remove_equal"] = "boosters/pinwheel",
     };
 

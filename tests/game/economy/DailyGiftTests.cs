@@ -84,9 +84,7 @@ public sealed class DailyGiftTests : IDisposable
     public void While_the_disk_is_full_the_gift_waits()
     {
         Visit();
-        Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
-        Assert.Equal(0, Gift());
-        Player.Free(LibraryDatabase.FilePath);
+        using (Player.Fill(LibraryDatabase.FilePath)) Assert.Equal(0, Gift());
         Assert.NotEqual(0, Gift());
     }
 

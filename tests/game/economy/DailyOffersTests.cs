@@ -77,10 +77,11 @@ public sealed class DailyOffersTests : IDisposable, IShopConfigProvider
     {
         var gift = model.FreeDailyOffers[0];
         double before = player[gift.CreditType];
-        Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
-        controller.SelectFreeOffer(gift.ShopItemId);
-        Assert.Equal((before, 0), (player[gift.CreditType], screens.Triggers.Count));
-        Player.Free(LibraryDatabase.FilePath);
+        using (Player.Fill(LibraryDatabase.FilePath))
+        {
+            controller.SelectFreeOffer(gift.ShopItemId);
+            Assert.Equal((before, 0), (player[gift.CreditType], screens.Triggers.Count));
+        }
         Reopen(0);
         controller.SelectFreeOffer(gift.ShopItemId);
         Assert.Equal(before + gift.Amount, player[gift.CreditType]);

@@ -154,11 +154,12 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
     [Fact]
     public void While_the_disk_is_full_nothing_is_offered_and_nobody_can_pay()
     {
-        Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
-        Visit();
-        Assert.Equal(("", false), (Opened, isShown));
-        Assert.False(SpecialProductOfferModel.SetPurchasesBefore("MovingIn", "starter_basket", 0));
-        Player.Free(LibraryDatabase.FilePath);
+        using (Player.Fill(LibraryDatabase.FilePath))
+        {
+            Visit();
+            Assert.Equal(("", false), (Opened, isShown));
+            Assert.False(SpecialProductOfferModel.SetPurchasesBefore("MovingIn", "starter_basket", 0));
+        }
         Visit();
         Assert.Equal(("SpecialProductOffer", true), (Opened, isShown));
         Assert.True(SpecialProductOfferModel.SetPurchasesBefore("MovingIn", "starter_basket", 0));

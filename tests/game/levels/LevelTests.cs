@@ -114,10 +114,11 @@ public sealed class LevelTests : IDisposable
     {
         double before = player[ZKCreditType.SC];
         var (context, statistics) = Begin();
-        Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
-        context.BonusStrategy.OnGoalsReached();
-        Assert.Equal((0, before), (Levels.GetMatch3Level(), player[ZKCreditType.SC]));
-        Player.Free(LibraryDatabase.FilePath);
+        using (Player.Fill(LibraryDatabase.FilePath))
+        {
+            context.BonusStrategy.OnGoalsReached();
+            Assert.Equal((0, before), (Levels.GetMatch3Level(), player[ZKCreditType.SC]));
+        }
         context.BonusStrategy.OnStartBonus();
         context.BonusStrategy.OnAfterBonus(statistics);
         Assert.Equal((1, before + context.BonusStrategy.GetStageClearReward()), (Levels.GetMatch3Level(), player[ZKCreditType.SC]));

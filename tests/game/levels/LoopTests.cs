@@ -45,6 +45,13 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
     }
 
     [Fact]
+    public void A_level_that_cant_be_built_leads_back()
+    {
+        OpenLevel();
+        Go(ZKMachinaTriggers.Match3PreGameAccepted, HOUSE, new Match3SceneParams { Stage = new StageConfig { Name = "broken" } });
+    }
+
+    [Fact]
     public void New_seeds_are_explained_once()
     {
         var stripes = Match3BoosterData.GetBooster(ZKCreditType.pre_row_column);
@@ -111,10 +118,35 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
     }
 
     [Fact]
-    public void A_full_chest_is_emptied_once()
+    public void The_gift_for_wins_waits_for_whoever_opens_the_chest_first()
+    {
+        Levels.SetMatch3Level(7);
+        FillChest();
+        OpenLevel();
+        Find("Play").Click();
+        game.Arrive(MATCH3);
+        Go(ZKMachinaTriggers.Match3PostBonus, POST_BONUS, new PostBonusParams { totalEarnings = 0, LevelScore = 3 });
+        Find("Open").Click();
+        game.Arrive(REWARD);
+        Go(ZKMachinaTriggers.BackKey, POST_BONUS);
+        game.Wait(1);
+        Assert.Equal(30, Scenes.Find<UIRewardedAdProgress>()!.Object.Rect.AnchoredPosition.X, .1f);
+        Levels.SetMatch3Level(0);
+        Find("Close").Click();
+        game.Arrive(HOUSE);
+    }
+
+    static IQuest FillChest()
     {
         var quest = GameServices.GetService<IQuestManager>()!.GetCampaigns()[0].Quests[0];
         GameServices.GetService<IEventManager>()!.DispatchEvent(new QuestActionEvent { Amount = quest.GoalAmount });
+        return quest;
+    }
+
+    [Fact]
+    public void A_full_chest_is_emptied_once()
+    {
+        var quest = FillChest();
         int gems = Gems, reward = quest.Rewards.OfType<CreditReward>().Single(r => r.Credit == ZKCreditType.HC).Amount;
         OpenLevel();
         var open = Find("Open");
