@@ -72,7 +72,7 @@ public sealed class SurveyCompletionController : TweenPopupBase
     void OnSurveyCompleted()
     {
         var prizes = surveyInfo.SurveyRewardList is [var first, ..] ? first : null;
-        var rewards = RewardPrizesRemoteConfigEntry.ConvertAll(prizes ?? [], surveyInfo.SurveyId) ?? [];
+        var rewards = RewardPrizesRemoteConfigEntry.ConvertWhatCanBeGiven(prizes ?? [], surveyInfo.SurveyId);
         GameStatus.Instance.CreditsSystem.SaveTogether(() =>
         {
             surveyCompletionModel.SetSurveyCompleted(surveyInfo.SurveyId);
