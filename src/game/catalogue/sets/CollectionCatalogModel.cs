@@ -15,7 +15,7 @@ public sealed partial class CollectionCatalogModel : ICollectionCatalogModel
 
     public CollectionCatalogModel(string? houseId)
     {
-        NoteLastPaid();
+        paid.Finish();
         Rebuild(houseId);
     }
 

@@ -47,7 +47,6 @@ public sealed partial class DecorationRewardSystem
 
     public void ShowRewardScreen(RewardBundle bundle)
     {
-        var flow = screens ?? ZKMachina.Instance;
         flow.AddStateListener(ZKMachinaStates.REWARD, StateCallback.OnExit, Closed);
         flow.DispatchTrigger(ZKMachinaTriggers.Reward, new RewardScreenParams { RewardsBundle = bundle });
 
