@@ -58,6 +58,21 @@ sealed class OpenGame
         throw new InvalidOperationException($"waited in vain for {what}");
     }
 
+    /// <summary>Buys something for money.</summary>
+    public void Pay(ZKProduct product, IAPPurchaseCompleted answer)
+    {
+        bool isOver = false;
+        ZKApp.Shop.BuyWithIAP(product, (success, reason) =>
+        {
+            answer(success, reason);
+            isOver = true;
+        });
+        Until(static () => Scenes.Find<StoreSheet>().Exists(), "the store's question");
+        Pass(1);
+        Scenes.Find<StoreSheet>()!.Object.Below("Buy").Get<Button>()!.Click();
+        Until(() => isOver, "the store");
+    }
+
     /// <summary>As when a player closes the window.</summary>
     public void Close()
     {

@@ -93,6 +93,7 @@ sealed class TestCredits(int each) : ICredits
     public double this[ZKCreditType credit] { get => owned[credit.ToString()]; set => owned[credit.ToString()] = value; }
 
     public event Action<string>? CreditChangedEvent;
+    public event Action? Persisting { add { } remove { } }
     public IReadOnlyCollection<string> CreditKeys => owned.Keys;
     public double GetCreditValue(string creditName) => owned[creditName];
     public void AddCredits(string creditName, double value, string source) => SetCredits(creditName, owned[creditName] + value, source);

@@ -21,7 +21,7 @@ static class HomeServices
         var quests = new QuestManager(GameServices.GetService<IEventManager>()!);
         Replace<IQuestManager>(quests);
         quests.Init();
-        var shop = new ShopController(ZKApp.Shop, GameDatabase.GetInstance());
+        var shop = new ShopController(ZKApp.Shop, GameDatabase.GetInstance(), ZKMachina.Instance, GameStatus.Instance);
         Replace<IShopController>(shop);
         shop.Init();
     }

@@ -83,8 +83,34 @@ sealed class MapScreen : ZKMachinaLoadScene
     protected override IEnumerator OnLoadScene()
     {
         yield return base.OnLoadScene();
+        Scenes.Find<GameHUD>()!.GiveWay();
+    }
+
+    /// <summary>A new house's story comes straight out of the garden. The map shows when it ends.</summary>
+    protected override IEnumerator HideLoadingAnimation()
+    {
+        if (Flow.NextAfter(ZKMachinaStates.MAP) == ZKMachinaStates.INTRODUCTION) Run(OpenBehindStory());
+        else yield return Open();
+    }
+
+    IEnumerator OpenBehindStory()
+    {
+        yield return Wait.Until(static () => Flow.GetCurrentState() == ZKMachinaStates.INTRODUCTION);
+        yield return Open();
+    }
+
+    protected override IEnumerator FocusAnimation()
+    {
+        yield return base.FocusAnimation();
+        // Whoever was quick through the story touches no house that is still hidden.
+        yield return Wait.While(() => LoadingAnimation!.Object.Active);
+    }
+
+    IEnumerator Open()
+    {
         // Seen while it's still being painted, the land would come in pieces.
         yield return Wait.Until(static () => World.Current.IsSharp);
+        yield return base.HideLoadingAnimation();
     }
 
     [Template("Screens/Map")]

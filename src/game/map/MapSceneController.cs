@@ -38,6 +38,7 @@ public sealed class MapSceneController : Component
         gameStatus.PlayerSystem.SetLastHouseVisited(null);
         Flow.AddStateListener(MAP, StateCallback.OnEnter, OnEnterMapScene);
         eventManager.AddEventListener<OnboardingProgressEvent>(HandleOnboardingProgress);
+        if (shouldShowComic) ShowComic(currentHouseId);
     }
 
     protected override void OnDestroyed()
@@ -63,8 +64,7 @@ public sealed class MapSceneController : Component
     void OnEnterMapScene(ZKMachinaScreenBase? screen)
     {
         ZKBackKeyManager.Instance.PushAction(backKey = new(HandleMapBackKey, shouldPopAutomatically: false));
-        if (shouldShowComic) ShowComic(currentHouseId);
-        else if (isOnboarding) SetHouseOnboardingArrowEnable(true);
+        if (isOnboarding && !shouldShowComic) SetHouseOnboardingArrowEnable(true);
     }
 
     /// <summary>Past the door the introduction would wait for a player who is already inside.</summary>
@@ -73,7 +73,7 @@ public sealed class MapSceneController : Component
         if (backButton.Active) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
     }
 
-    void ShowComic(string houseId) => Flow.DispatchTrigger(ZKMachinaTriggers.Introduction, new TimelineScreenParams
+    void ShowComic(string houseId) => Flow.ScheduleTrigger(MAP, ZKMachinaTriggers.Introduction, new TimelineScreenParams
     {
         SceneName = $"ComicIntroHouse{int.Parse(houseId):00}", BundleName = "introduction", ZkMachinaState = INTRODUCTION,
         AfterTimelineCallback = OnComicFinish, SkipButtonCallback = OnComicFinish, NarrativeOrder = Houses.GetNextHouseNarrativeCounterAndSave(houseId),
@@ -86,6 +86,8 @@ public sealed class MapSceneController : Component
         Houses.SetHouseIntroComicSeen(currentHouseId);
         SetHouseOnboardingArrowEnable(true);
         mapScrollController.SetAllHousesAccessEnabled(true);
+        // A house that can't be fetched isn't the end of the way.
+        if (!isOnboarding) mapScrollController.Unlock();
         Flow.DispatchTrigger(ZKMachinaTriggers.Map);
     }
 

@@ -4,19 +4,23 @@ using ZKQuorl.Services;
 namespace Local;
 
 /// <summary>
-/// A store without money. It remembers what was paid until the game has finished it, as real ones do.
-/// The setting "store" decides how a purchase ends: it succeeds, or "cancel", "decline", "offline".
+/// A store without money. It asks before it sells, and remembers what was paid until the game has finished it, as real ones do.
+/// With the setting "store" it declines each payment, "decline", or can't be reached, "offline".
 /// </summary>
 public sealed class LocalStore(string folder) : IStore
 {
+    /// <summary>What it is called says the term of its name.</summary>
+    sealed record Ware(float Dollars, string Picture);
     sealed record Book(List<StorePurchase> Open, List<string> Owned);
 
     const float Moment = .3f;
 
-    static readonly Dictionary<string, float> dollars = new()
+    static readonly Dictionary<string, Ware> wares = new()
     {
-        ["gems_handful"] = .99f, ["gems_pile"] = 2.99f, ["gems_pouch"] = 4.99f, ["gems_jar"] = 9.99f, ["gems_basket"] = 19.99f, ["gems_chest"] = 47.99f,
-        ["bundle_picnic"] = 2.99f, ["bundle_painter"] = 6.99f, ["bundle_harvest"] = 14.99f, ["starter_basket"] = 2.99f, ["housewarming_basket"] = 4.99f,
+        ["gems_handful"] = new(.99f, "shop/gems-handful"), ["gems_pile"] = new(2.99f, "shop/gems-pile"), ["gems_pouch"] = new(4.99f, "shop/gems-pouch"),
+        ["gems_jar"] = new(9.99f, "shop/gems-jar"), ["gems_basket"] = new(19.99f, "shop/gems-basket"), ["gems_chest"] = new(47.99f, "shop/gems-chest"),
+        ["bundle_picnic"] = new(2.99f, "shop/bundle-picnic"), ["bundle_painter"] = new(6.99f, "shop/bundle-painter"), ["bundle_harvest"] = new(14.99f, "shop/bundle-harvest"),
+        ["starter_basket"] = new(2.99f, "shop/bundle-picnic"), ["housewarming_basket"] = new(4.99f, "shop/bundle-picnic"),
     };
 
     // Gems that were spent don't come back with a new machine.
@@ -39,24 +43,24 @@ public sealed class LocalStore(string folder) : IStore
 
     public StorePrice? PriceOf(string storeId)
     {
-        float price = dollars.GetValueOrDefault(NameOf(storeId), 2.99f);
-        return Settings.Get("store") == "offline" ? null : new($"${price:0.00}", price, "USD");
+        if (Settings.Get("store") == "offline" || !wares.TryGetValue(NameOf(storeId), out var ware)) return null;
+        return new($"${ware.Dollars:0.00}", ware.Dollars, "USD");
     }
 
     static string NameOf(string storeId) => storeId[(storeId.LastIndexOf('.') + 1)..];
 
     public void Buy(string storeId) => Mood.After(Moment, () =>
     {
-        StoreFailure? failure = Settings.Get("store") switch
-        {
-            "cancel" => StoreFailure.Cancelled,
-            "decline" => StoreFailure.Declined,
-            "offline" => StoreFailure.NotConnected,
-            _ => null,
-        };
-        if (failure is { } reason) Failed?.Invoke(storeId, reason);
-        else Pay(new(Guid.NewGuid().ToString("N"), storeId, IsRestored: false));
+        if (PriceOf(storeId) is not { } price) Failed?.Invoke(storeId, StoreFailure.NotConnected);
+        else StoreSheet.Ask(NameOf(storeId), wares[NameOf(storeId)].Picture, price.Text, buys => Answer(storeId, buys));
     });
+
+    void Answer(string storeId, bool buys)
+    {
+        if (!buys) Failed?.Invoke(storeId, StoreFailure.Cancelled);
+        else if (Settings.Get("store") == "decline") Failed?.Invoke(storeId, StoreFailure.Declined);
+        else Pay(new(Guid.NewGuid().ToString("N"), storeId, IsRestored: false));
+    }
 
     void Pay(StorePurchase purchase)
     {

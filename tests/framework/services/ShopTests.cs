@@ -8,7 +8,11 @@ public sealed class ShopTests : IDisposable
 {
     readonly Shoppers player = new();
 
-    public void Dispose() => player.Dispose();
+    public void Dispose()
+    {
+        OutsideServices.PlayerEvents = null;
+        player.Dispose();
+    }
 
     ZKProduct Product(string name) => player.Counter.GetProduct(name)!;
 
@@ -64,21 +68,53 @@ public sealed class ShopTests : IDisposable
         Assert.Contains("\"HC\":170", onDisk);
     }
 
-    [Fact]
-    public void APaymentThatCouldNotBeSavedComesAgain()
+    /// <summary>Before the game dies, the store tells of it once more, or the purse is saved as always.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 0)]
+    [InlineData(false, 11)]
+    public void APaymentThatCouldNotBeSavedIsNeitherLostNorDeliveredTwice(bool isToldAgain, float seconds)
     {
+        var payment = new StorePurchase("t1", "gems.1", IsRestored: false);
         var answers = new List<bool>();
         player.Counter.BuyWithIAP(Product("gems"), (succeeded, _) => answers.Add(succeeded));
-        using (var disk = new SqliteConnection($"Data Source={LibraryDatabase.FilePath};Pooling=False"))
-        {
-            disk.Open();
-            using var full = disk.BeginTransaction();
-            player.Store.Pay(new("t1", "gems.1", IsRestored: false));
-        }
+        Shoppers.WhileTheDiskIsFull(() => player.Store.Pay(payment));
         Assert.Equal([true], answers);
         Assert.Equal((170, 1), (player["HC"], player.Store.Open.Count));
+        player.Credits.AddCredits("SC", 1, "gift");
+        if (isToldAgain) player.Store.Tell(payment);
+        player.Pass(seconds);
         player.Start();
         Assert.Equal((170, 0), (player["HC"], player.Store.Open.Count));
+    }
+
+    [Fact]
+    public void AFailingReportCostsNoGoodsAndAPaymentIsReportedOnce()
+    {
+        var reports = new BrokenReport();
+        OutsideServices.PlayerEvents = reports;
+        var payment = new StorePurchase("t1", "gems.1", IsRestored: false);
+        Shoppers.WhileTheDiskIsFull(() => player.Store.Pay(payment));
+        Assert.Equal(0, reports.Payments);
+        player.Store.Tell(payment);
+        player.Store.Tell(payment);
+        player.Store.Pay(new("t2", "starter.1", IsRestored: false));
+        Assert.Equal((2, 170, 500, 0), (reports.Payments, player["HC"], player["SC"], player.Store.Open.Count));
+    }
+
+    sealed class BrokenReport : IPlayerEvents
+    {
+        public int Payments { get; private set; }
+
+        public bool Collects { set { } }
+        public void SetUserProperty(string name, string value) { }
+        public void SetScreen(string screen, string screenClass) { }
+
+        public void Log(string name, IReadOnlyList<KeyValuePair<string, object>> parameters)
+        {
+            if (name == "zk_iap_purchase") Payments++;
+            throw new IOException("nobody can be reached");
+        }
     }
 
     [Fact]

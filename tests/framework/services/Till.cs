@@ -25,8 +25,9 @@ sealed class Till(string? file = null) : IStore
     {
         Open.Add(purchase);
         Write();
-        Purchased?.Invoke(purchase);
+        Tell(purchase);
     }
+    public void Tell(StorePurchase purchase) => Purchased?.Invoke(purchase);
     public void Refuse(string storeId, StoreFailure why) => Failed?.Invoke(storeId, why);
     public void Restore(Action<bool> done) => done(true);
     public bool IsSubscribed(string storeId) => false;

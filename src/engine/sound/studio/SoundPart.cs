@@ -6,8 +6,8 @@ sealed class SoundPart
     readonly string instrument;
     readonly List<(double Hz, bool Tuned)> pitches = [];
     double to, glide, at, length, attack, fade, bright = .5, vary, wide, strum;
-    // Two numbers: for the first note and for the last.
     bool turns;
+    // Two numbers: for the first note and for the last.
     (double First, double Last) every, level = (1, 1), pan;
 
     /// <summary>The lowest note of a part that plays chords.</summary>

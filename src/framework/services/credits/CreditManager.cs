@@ -14,6 +14,7 @@ public sealed partial class CreditManager(IZKObjectSerializer serializer, IRemot
     bool initialized;
 
     public event Action<string>? CreditChangedEvent;
+    public event Action? Persisting;
 
     public IReadOnlyCollection<string> CreditKeys => playerCredits.Keys;
 
@@ -22,7 +23,7 @@ public sealed partial class CreditManager(IZKObjectSerializer serializer, IRemot
     /// <summary>Stored balances beat remote ones, and those the built-in.</summary>
     public void Initialize()
     {
-        timer ??= timerFactory.CreateTimer(PERSIST_DELAY_IN_SECONDS, ForcePersist);
+        timer ??= timerFactory.CreateTimer(PERSIST_DELAY_IN_SECONDS, PersistChanges);
         LoadDefaults();
         LoadStored();
         initialized = true;
@@ -30,7 +31,7 @@ public sealed partial class CreditManager(IZKObjectSerializer serializer, IRemot
 
     public void Shutdown()
     {
-        ForcePersist();
+        PersistChanges();
         playerCredits.Clear();
         initialized = false;
     }
@@ -38,17 +39,21 @@ public sealed partial class CreditManager(IZKObjectSerializer serializer, IRemot
     public void ForcePersist()
     {
         if (!initialized) return;
-        serializer.SerializeAndSave(PERSISTENT_CREDITS_KEY, playerCredits);
+        serializer.SaveTogether(() =>
+        {
+            serializer.SerializeAndSave(PERSISTENT_CREDITS_KEY, playerCredits);
+            Persisting?.Invoke();
+        });
         this.Log("Saving credits");
-        if (timer!.IsActive) timer.Stop();
     }
 
     public void NotifyAppPause() => PersistChanges();
     public void NotifyLostFocus() => PersistChanges();
 
+    /// <summary>The timer comes again until the disk has taken them: a save within another one may be lost with that.</summary>
     void PersistChanges()
     {
-        if (timer is { IsActive: true }) ForcePersist();
+        if (timer is { IsActive: true } && serializer.SaveTogether(ForcePersist)) timer.Stop();
     }
 
     // A running timer isn't started again, or steady play would put off the save for ever.

@@ -6,6 +6,9 @@ public interface ICredits
     /// <summary>Raised with the credit's name after each single change.</summary>
     event Action<string>? CreditChangedEvent;
 
+    /// <summary>Raised while the balances are written. What is saved then is kept with them or not at all.</summary>
+    event Action? Persisting;
+
     void ForcePersist();
     IReadOnlyCollection<string> CreditKeys { get; }
     double GetCreditValue(string creditName);

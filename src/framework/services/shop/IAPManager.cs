@@ -40,6 +40,7 @@ public sealed class IAPManager(IShopAnalytics shopAnalytics) : IIAPManager, IZKA
 
     readonly Dictionary<string, ZKProductProtected> products = [];
     readonly Dictionary<string, StorePurchase> open = [];
+    readonly HashSet<string> reported = [];
     IStore? connected;
 
     static IStore? Store => OutsideServices.Store;
@@ -64,11 +65,14 @@ public sealed class IAPManager(IShopAnalytics shopAnalytics) : IIAPManager, IZKA
             return;
         }
         Leave();
-        connected = store;
-        store.Purchased += OnPurchased;
-        store.Failed += OnFailed;
         ZKTimer.RunWithDelay(LongestWait, () => Initialized = true);
-        try { store.Connect(products.Keys, _ => Initialized = true); }
+        try
+        {
+            store.Purchased += OnPurchased;
+            store.Failed += OnFailed;
+            connected = store;
+            store.Connect(products.Keys, _ => Initialized = true);
+        }
         catch (Exception e)
         {
             this.LogError(e.Message);
@@ -129,7 +133,7 @@ public sealed class IAPManager(IShopAnalytics shopAnalytics) : IIAPManager, IZKA
         }
         PurchaseSucceeded?.Invoke(this, new(product.Name, purchase.IsRestored, purchase.Transaction));
         // One that stays open comes again, and nobody pays twice for it.
-        if (open.ContainsKey(purchase.Transaction)) return;
+        if (open.ContainsKey(purchase.Transaction) || !reported.Add(purchase.Transaction)) return;
         var price = PriceOf(product);
         shopAnalytics.LogIapPurchase(product.Name, price?.Currency ?? "", purchase.StoreId, price?.Text ?? "", purchase.IsRestored, true, "");
         if (price is not null && !purchase.IsRestored) ZKAnalytics.Instance.LogPurchase(product.Name, price.Amount, price.Currency, isValid: true);

@@ -43,7 +43,8 @@ public sealed partial class ShopManager
             this.LogError("The {0} product {1} is not registered and will be skipped", e.ProductFromRestore ? "restored" : "purchased", e.ProductName);
             return;
         }
-        bool isKept = (!e.ProductFromRestore && delivered.Contains(e.Transaction)) || Deliver(product, e);
+        bool isDelivered = !e.ProductFromRestore && delivered.Contains(e.Transaction);
+        bool isKept = isDelivered ? serializer.SaveTogether(ForcePersist) : Deliver(product, e);
         // Otherwise the store reports the payment again at the next start, when the disk may have room.
         if (isKept && serializer.SyncToDisk()) iapManager.FinishPurchase(e.Transaction);
         Answer(e.ProductName, isKept || delivered.Contains(e.Transaction), StoreFailure.Unknown);
@@ -81,15 +82,10 @@ public sealed partial class ShopManager
         return true;
     }
 
-    /// <summary>Count, goods and payment are written together: a game that dies here has either all of them or none.</summary>
     void Save(ZKProductProtected product)
     {
         product.IncrementCounter();
         productPurchaseCount[product.Name] = product.PurchaseCount;
-        serializer.SaveTogether(() =>
-        {
-            ForcePersist();
-            creditsManager.ForcePersist();
-        });
+        ForcePersist();
     }
 }

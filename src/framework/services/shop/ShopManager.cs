@@ -62,6 +62,7 @@ public sealed partial class ShopManager : IShop, IZKAppComponent
     {
         iapManager.PurchaseSucceeded += OnPurchaseSucceeded;
         iapManager.PurchaseFailed += OnPurchaseFailed;
+        creditsManager.Persisting += PersistWithCredits;
         productPurchaseCount = serializer.LoadAndDeserialize<Dictionary<string, int>>(PERSISTENT_PURCHASE_COUNT) ?? [];
         delivered = serializer.LoadAndDeserialize<List<string>>(PERSISTENT_DELIVERED) ?? [];
         foreach (var entry in Resources.LoadAll<ZKProductConfig>(PRODUCTS_CONFIGS_PATH).SelectMany(c => c.products)) Register(entry);
@@ -97,19 +98,18 @@ public sealed partial class ShopManager : IShop, IZKAppComponent
         productPurchaseCount = [];
         iapManager.PurchaseSucceeded -= OnPurchaseSucceeded;
         iapManager.PurchaseFailed -= OnPurchaseFailed;
+        creditsManager.Persisting -= PersistWithCredits;
         // Whoever waited is gone. What was paid for comes with the next start.
         pending = null;
     }
 
-    public void ForcePersist()
+    /// <summary>Counts, goods and payments are only ever written together: a game that dies has either all of them or none.</summary>
+    public void ForcePersist() => creditsManager.ForcePersist();
+
+    void PersistWithCredits()
     {
-        // Who leaves while the game still starts would lose what was bought: it isn't read yet.
-        if (productsByName.Count == 0) return;
-        serializer.SaveTogether(() =>
-        {
-            serializer.SerializeAndSave(PERSISTENT_PURCHASE_COUNT, productPurchaseCount);
-            serializer.SerializeAndSave(PERSISTENT_DELIVERED, delivered);
-        });
+        serializer.SerializeAndSave(PERSISTENT_PURCHASE_COUNT, productPurchaseCount);
+        serializer.SerializeAndSave(PERSISTENT_DELIVERED, delivered);
     }
 
     public void NotifyAppPause() => ForcePersist();

@@ -3,7 +3,7 @@ namespace Lunvik.HUD;
 /// <summary>The elements that code asks for. All others are known to the content alone.</summary>
 public static class HUDConstants
 {
-    public const string EARNINGS = "Earnings", EXP_HOLDER = "Exp", ROTATION_BTN = "Rotation", PREGAME_BUTTON_ID = "Pregame", MAP_BUTTON_ID = "MapButton";
+    public const string EARNINGS = "Earnings", LIVES = "Lives", EXP_HOLDER = "Exp", ROTATION_BTN = "Rotation", PREGAME_BUTTON_ID = "Pregame", MAP_BUTTON_ID = "MapButton";
 }
 
 /// <summary>One element of the display, and the name by which the game finds it.</summary>

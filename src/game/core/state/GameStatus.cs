@@ -26,7 +26,7 @@ public sealed class GameStatus : POCOSingleton<GameStatus>, IDisposable
         var credits = new CreditsSystem(ZKApp.Credits);
         CreditsSystem = credits;
         PlayerSystem = new PlayerSystem();
-        ProgressionSystem = new(CreditsSystem);
+        ProgressionSystem = new(CreditsSystem, ZKMachina.Instance);
         TimerSystem = new TimerSystem();
         NarrativeSystem = new NarrativeSystem();
         OnboardingSystem = new OnboardingSystem();

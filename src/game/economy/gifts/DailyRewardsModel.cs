@@ -12,7 +12,7 @@ public sealed class DailyItemStruct
     public DateTime RedeemDate { get; set; }
 
     /// <summary>None that can't be given.</summary>
-    public List<RewardBase> GetRewards() => RewardPrizesRemoteConfigEntry.ConvertAll(DailyRewards.SelectMany(static e => e.Rewards), $"day {ItemDay}") ?? [];
+    public List<RewardBase> GetRewards() => RewardPrizesRemoteConfigEntry.ConvertWhatCanBeGiven(DailyRewards.SelectMany(static e => e.Rewards), $"day {ItemDay}");
 }
 
 /// <summary>A row of days, drawn ahead. Each UTC day brings the next gift, however long the player was away.</summary>
@@ -23,10 +23,11 @@ public sealed class DailyRewardsModel
 
     readonly IGameDatabase gameDatabase;
     readonly IDateTimeProvider dateTimeProvider;
+    readonly ICreditsSystem credits;
 
-    public DailyRewardsModel(IDailyRewardsRemoteConfig remoteConfig, IGameDatabase gameDatabase, IDateTimeProvider dateTimeProvider)
+    public DailyRewardsModel(IDailyRewardsRemoteConfig remoteConfig, IGameDatabase gameDatabase, IDateTimeProvider dateTimeProvider, ICreditsSystem credits)
     {
-        (RemoteConfig, this.gameDatabase, this.dateTimeProvider) = (remoteConfig, gameDatabase, dateTimeProvider);
+        (RemoteConfig, this.gameDatabase, this.dateTimeProvider, this.credits) = (remoteConfig, gameDatabase, dateTimeProvider, credits);
         LoadDailyRewardData(remoteConfig.GetDailyRewardsCycleCount());
     }
 
@@ -99,7 +100,7 @@ public sealed class DailyRewardsModel
     bool IsUnlocked => GameServices.GetService<IMatch3System>()!.GetMatch3Level() + 1 >= RemoteConfig.GetStageToUnlockFeature();
 
     /// <summary>While the disk is full, the gift waits.</summary>
-    static bool CanBeKept => GameStatus.Instance.CreditsSystem.SaveTogether(static () => { });
+    bool CanBeKept => credits.SaveTogether(static () => { });
 
     /// <summary>The date is kept outside the row, too: a new one begins without any.</summary>
     bool CanRedeemToday()
@@ -116,7 +117,7 @@ public sealed class DailyRewardsModel
     {
         if (CurrentDailyItem is not { } item || !CanRedeemToday()) return;
         var today = dateTimeProvider.GetUtcTodayDate();
-        bool isGiven = GameStatus.Instance.CreditsSystem.SaveOrTakeBack(() =>
+        bool isGiven = credits.SaveOrTakeBack(() =>
         {
             item.GetRewards().ForEach(static r => r.GiveReward());
             ZKPlayerPrefs.Set(LastClaimDate, today.Ticks);

@@ -10,17 +10,19 @@ public sealed partial class DecorationRewardSystem
 {
     readonly IEventManager eventManager;
     readonly IGameDatabase database;
+    readonly ICreditsSystem credits;
     readonly IDecorationRewardRemoteConfig remoteConfig;
-    readonly IZKMachina? screens;
+    readonly IZKMachina flow;
 
     Dictionary<string, DecorationRewardBundleList> cachedRewardConfigs = [];
     DecorationRewardRoomParams? room;
     DecorationRewardBundleConfig? currentReward, nextReward;
 
-    public DecorationRewardSystem(IEventManager currentEventManager, IGameDatabase db, IDecorationRewardRemoteConfig remoteConfig, IZKMachina? screens = null)
+    public DecorationRewardSystem(IEventManager currentEventManager, IGameDatabase db, ICreditsSystem credits, IDecorationRewardRemoteConfig remoteConfig, IZKMachina flow)
     {
-        (eventManager, database, this.remoteConfig, this.screens) = (currentEventManager, db, remoteConfig, screens);
-        RememberLastPaid();
+        (eventManager, database, this.credits, this.remoteConfig, this.flow) = (currentEventManager, db, credits, remoteConfig, flow);
+        paid = new("LastDecorationRewardPaid", name => db.GetRewardDao(name) is { WasClaimed: true }, name => db.InsertData(new RewardDAO { RewardId = name, WasClaimed = true }));
+        paid.Finish();
         eventManager.AddEventListener<MilestoneSlotEvent>(OnSlotEquipped);
         eventManager.AddEventListener<FinishSlotFeedbackAnimationEvent>(OnFinishFeedbackAnimation);
         eventManager.AddEventListener<RoomConclusionAnimationFinishedEvent>(_ =>
@@ -83,7 +85,7 @@ public sealed partial class DecorationRewardSystem
     DecorationRewardBundleConfig? GiveWhatIsReached(DecorationRewardRoomParams where)
     {
         DecorationRewardBundleConfig? last = null;
-        while (CheckForMilestoneReward(where.RoomId, where.EquippedSlots) is { } reached && GiveRewardBundle(reached)) last = currentReward = reached;
+        while (paid.Finish() && CheckForMilestoneReward(where.RoomId, where.EquippedSlots) is { } reached && GiveRewardBundle(reached)) last = currentReward = reached;
         nextReward = Milestones(where.RoomId)?.Next;
         return last;
     }

@@ -51,10 +51,10 @@ sealed class PlannedWall(HousePlan house, WallPlan plan, Finish finish, WallPlan
             Posts(s, Neck(0), plan.Left - .05f);
         }
         (s.Gloss, s.Glow) = (.05f, 0);
-        float slope = MathF.Atan2(plan.Right - plan.Left, length), middle;
+        // It covers the corner, unless the next wall stands higher: there it ends.
         float from = -MathF.Max(0, start) - (start < 0 && before!.Right > plan.Left + .05f ? -.01f : .03f);
         float to = length + MathF.Max(0, end) + (end < 0 && after!.Left > plan.Right + .05f ? -.01f : .03f);
-        middle = (from + to) / 2;
+        float slope = MathF.Atan2(plan.Right - plan.Left, length), middle = (from + to) / 2;
         s.Turned(middle, Top(middle) + .02f, -.09f, 0, 0, slope * 180 / MathF.PI, () =>
             s.Box(0, 0, 0, (to - from) / MathF.Cos(slope), .08f, .29f, .03f, house.Cap.Rgb()));
         if (house.IsOvergrown) Clover(s);

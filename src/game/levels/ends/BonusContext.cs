@@ -38,7 +38,8 @@ public sealed class BonusContext : Match3DefaultBonus
             match3System.SetMatch3Level(level + 1);
             LevelStars.Owe(level + 1);
             player.LivesSystem.CancelLifeToBeConsumedOnNextSession();
-            Report();
+            player.OnboardingSystem.SetWonFirstLevel();
+            PlayerSegmentationStatic.ReportMatch3Win(level + 1);
         });
     }
 
@@ -48,13 +49,6 @@ public sealed class BonusContext : Match3DefaultBonus
         if (coins > 0) player.CreditsSystem.AddCredits(ZKCreditType.SC, coins, "Match3");
         together?.Invoke();
     });
-
-    void Report()
-    {
-        player.OnboardingSystem.SetWonFirstLevel();
-        PlayerSegmentationStatic.ReportMatch3Win(level + 1);
-        GameServices.GetService<IGameAnalytics>()!.StageProgression().LogStageProgression(level + 1);
-    }
 
     public override void OnAfterBonus(IMatch3Statistics statistics)
     {
@@ -66,6 +60,8 @@ public sealed class BonusContext : Match3DefaultBonus
         // A win that couldn't be saved at once: there may be room on the disk again.
         OnGoalsReached();
         bool isBonusPaid = isWinKept && Pay(bonus);
+        // The report names the coins that the player has now.
+        if (isWinKept) GameServices.GetService<IGameAnalytics>()!.StageProgression().LogStageProgression(level + 1);
         ShowResults(isWinKept ? StageClearReward : 0, isWinKept ? hardLevelBonusReward : 0, isBonusPaid ? bonus : 0);
     }
 
