@@ -25,6 +25,11 @@ public sealed class HUDElementRemoteConfig : HUDElementConfig
 public sealed class HUDGroup : Asset
 {
     public List<HUDElementConfig> HudElements { get; init; } = [];
+
+    /// <summary>Smaller ones that belong to it.</summary>
+    public List<HUDGroup> Groups { get; init; } = [];
+
+    public IEnumerable<HUDElementConfig> All => [.. HudElements, .. Groups.SelectMany(static g => g.All)];
 }
 
 /// <summary>What a scene's display shows in each state.</summary>
@@ -44,7 +49,7 @@ public sealed class HUDState
     /// <summary>What follows is known only when it's over: until then nothing comes.</summary>
     public bool LeadsOn { get; init; }
 
-    public IReadOnlyList<HUDElementConfig> Elements => field ??= [.. hudGroup.SelectMany(static g => g.HudElements).Distinct()];
+    public IReadOnlyList<HUDElementConfig> Elements => field ??= [.. hudGroup.SelectMany(static g => g.All).Distinct()];
 }
 
 /// <summary>What the player is shown, step by step, while all the rest lies in the dark.</summary>

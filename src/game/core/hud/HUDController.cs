@@ -37,7 +37,7 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
 
     public void InitializeGroup(HUDGroup group)
     {
-        foreach (var config in group.HudElements)
+        foreach (var config in group.All)
         {
             if (elementsByConfig.ContainsKey(config) || IsSwitchedOff(config)) continue;
             var element = ZKApp.InstanceManager.InstantiateAs<HUDElement>(config.Element)!;
