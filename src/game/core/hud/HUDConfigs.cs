@@ -14,7 +14,7 @@ public class HUDElementConfig : Asset
     public required string Id { get; init; }
 }
 
-/// <summary>An element that can be left out from outside.</summary>
+/// <summary>An element that a remote value can leave out.</summary>
 public sealed class HUDElementRemoteConfig : HUDElementConfig
 {
     public string RemoteConfig { get; init; } = "";
@@ -43,10 +43,10 @@ public sealed class HUDState
     public required ZKMachinaStates state { get; init; }
     public List<HUDGroup> hudGroup { get; init; } = [];
 
-    /// <summary>It lies over the popup and its dark, not behind them.</summary>
+    /// <summary>The display lies over the popup and its dark, not behind them.</summary>
     public bool InFront { get; init; }
 
-    /// <summary>What follows is known only when it's over: until then nothing comes.</summary>
+    /// <summary>Only the end of this state shows what follows: until then no element comes.</summary>
     public bool LeadsOn { get; init; }
 
     public IReadOnlyList<HUDElementConfig> Elements => field ??= [.. hudGroup.SelectMany(static g => g.All).Distinct()];
