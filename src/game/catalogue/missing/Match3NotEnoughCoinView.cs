@@ -12,7 +12,7 @@ public sealed class Match3NotEnoughCoinViewScreenParams : Asset
     public static Match3NotEnoughCoinViewScreenParams Create(PurchaseAttempt purchaseAttempt) => new() { PurchaseAttempt_ = purchaseAttempt };
 }
 
-/// <summary>The player can't pay a decoration, and is offered a level to earn more. Whoever opened the house knows which one.</summary>
+/// <summary>The player can't pay a decoration, and is offered a level to earn more. The house, which listens, knows which one.</summary>
 public sealed class Match3NotEnoughCoinView : TweenPopupBase
 {
     const ZKCreditType FallbackCredit = ZKCreditType.SC;
