@@ -23,12 +23,6 @@ static partial class Match3Scene
         return [eye, backdrop, match, board.Object, hud];
     }
 
-    /// <summary>Lets the board move.</summary>
-    static partial void AddMotions(SceneObject board);
-
-    /// <summary>Everything round the board; what has to be beside the match's controllers goes to the match.</summary>
-    static partial void AddHud(SceneObject hud, SceneObject match, Match3BoardView board);
-
     /// <summary>The garden behind the board.</summary>
     static SceneObject Backdrop() => new("Backdrop")
     {
