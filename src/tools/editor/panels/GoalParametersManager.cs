@@ -1,11 +1,8 @@
 namespace Tools.Editor;
 
 /// <summary>How many moves a stage has, and what is to be collected. Pieces that are counted on the board have no number of their own here.</summary>
-public sealed class GoalParametersManager : Component
+public sealed class GoalParametersManager : EditorPart<GoalParametersManager>
 {
-    static readonly PerWorld<GoalParametersManager?> live = new(static () => null);
-    public static GoalParametersManager instance => live.Value!;
-
     public required ScrollView goalsScroll { get; init; }
     public required SceneObject collectPanel { get; init; }
     public required TextField numberOfMoves { get; init; }
@@ -16,8 +13,6 @@ public sealed class GoalParametersManager : Component
     public Dictionary<int, TextField> collectTile { get; } = [];
 
     public bool isHardLevel { get => hardLevelToggle.IsOn; set => hardLevelToggle.IsOn = value; }
-
-    protected override void OnCreated() => live.Value = this;
 
     protected override void OnStarted()
     {

@@ -1,15 +1,11 @@
 namespace Tools.Editor;
 
 /// <summary>What falls onto the board, and how often.</summary>
-public sealed class ProbabilityParametersManager : Component
+public sealed class ProbabilityParametersManager : EditorPart<ProbabilityParametersManager>
 {
-    static readonly PerWorld<ProbabilityParametersManager?> live = new(static () => null);
-    public static ProbabilityParametersManager instance => live.Value!;
-
     public required Func<PieceConfigEntry, SceneObject> probabilityParameterPrefab { get; init; }
     public Dictionary<PieceConfigEntry, PiecesRandomParameter> parameters { get; } = [];
 
-    protected override void OnCreated() => live.Value = this;
     protected override void OnStarted() => ResetProbabilities();
 
     /// <summary>As the catalogue says. The rows are made once.</summary>

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Tools.Editor;
 
 /// <summary>Turns what is painted and typed into a stage and back, and knows which stage is open.</summary>
-public sealed partial class StageSerializerManager : Component
+public sealed partial class StageSerializerManager : EditorPart<StageSerializerManager>
 {
     public const string NEW_STAGE_PRISTINE_NAME = "new", CONFIRMATION_TITLE = "Are you sure?";
     public const string NEW_STAGE_MESSAGE = "If you confirm, you will lose any unsaved changes.";
@@ -14,9 +14,6 @@ public sealed partial class StageSerializerManager : Component
     public const string CurrentStage = "zkquorlmatch3_currentStage";
 
     const string TestStages = "TestResources/";
-
-    static readonly PerWorld<StageSerializerManager?> live = new(static () => null);
-    public static StageSerializerManager instance => live.Value!;
 
     bool isCommanded;
 
@@ -36,7 +33,7 @@ public sealed partial class StageSerializerManager : Component
 
     protected override void OnCreated()
     {
-        live.Value = this;
+        base.OnCreated();
         StagePlayButton.SetStageSerializerManager(this);
     }
 
