@@ -1,6 +1,6 @@
 namespace Tools.Editor;
 
-/// <summary>There is one of its kind in the open editor, and the other parts reach it by that.</summary>
+/// <summary>A part of which the open editor has one. The others reach it as <see cref="instance"/>.</summary>
 public abstract class EditorPart<T> : Component where T : EditorPart<T>
 {
     static readonly PerWorld<T?> live = new(static () => null);

@@ -37,7 +37,7 @@ public sealed class GoalParametersManager : EditorPart<GoalParametersManager>
     public void SetStageMoves(int value) => numberOfMoves.Value = $"{value}";
     public void SetCollectPiece(int pieceId, int value) => collectTile[pieceId].Value = $"{value}";
 
-    /// <summary>What can't be typed follows the board.</summary>
+    /// <summary>Goals that can't be typed show what lies on the board.</summary>
     public void ShowCounted(List<GoalCollectPieceEntry> goals)
     {
         foreach (var (id, amount) in collectTile)

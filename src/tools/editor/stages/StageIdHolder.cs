@@ -1,6 +1,6 @@
 namespace Tools.Editor;
 
-/// <summary>Shows by what the reports know the open stage.</summary>
+/// <summary>Shows the id by which reports know the open stage.</summary>
 public sealed class StageIdHolder : EditorPart<StageIdHolder>
 {
     public string baseText { get; init; } = "Stage id: ";

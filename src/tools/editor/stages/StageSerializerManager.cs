@@ -17,7 +17,7 @@ public sealed partial class StageSerializerManager : EditorPart<StageSerializerM
 
     bool isCommanded;
 
-    /// <summary>The end of every load; none for a new stage.</summary>
+    /// <summary>A stage has been loaded; null stands for a new one.</summary>
     public event Action<StageConfig?>? StageSelected;
 
     public required Text LoadedStageNameLabel { get; init; }
@@ -58,7 +58,7 @@ public sealed partial class StageSerializerManager : EditorPart<StageSerializerM
     public void SafeSaveStage() => ConfirmationPopup.Show(CONFIRMATION_TITLE, SAVE_STAGE_MESSAGE, () => SaveStage());
     public void SafeCreateNewStage() => ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, () => LoadStage(""));
 
-    /// <summary>Players never get what is only saved.</summary>
+    /// <summary>Players get a stage only from the game's own files, so this writes it there.</summary>
     public void SafePublish() => ConfirmationPopup.Show(CONFIRMATION_TITLE, PUBLISH_MESSAGE, () =>
     {
         if (!SaveStage()) return;
@@ -66,13 +66,13 @@ public sealed partial class StageSerializerManager : EditorPart<StageSerializerM
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Refuse(e.Message); }
     });
 
-    /// <summary>Each stage is opened for that, and none is left as it was on the board.</summary>
+    /// <summary>It asks first: every stage is opened for that, and what is on the board is lost.</summary>
     public void SafeReSaveAllStages() => ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, ReSaveAllStages);
 
     /// <summary>Null when there is no such file.</summary>
     public static StageConfig? ParseStageInJsonPath(string jsonPath) => File.Exists(jsonPath) ? StageJson.Read(File.ReadAllText(jsonPath)) : null;
 
-    /// <summary>One of the numbered stages for tests, or else of the designers' files and the game's own.</summary>
+    /// <summary>The small stages for tests come first, then the designers' files, then the game's own.</summary>
     public static StageConfig? GetStageConfig(int stageId)
     {
         string name = "Stage" + stageId;
@@ -81,7 +81,7 @@ public sealed partial class StageSerializerManager : EditorPart<StageSerializerM
 
     public static bool StageFileExists(string filename) => StageFiles.Find(filename) is not null || File.Exists(StageFiles.PathOf(filename));
 
-    /// <summary>The first free one.</summary>
+    /// <summary>The first name from this number on that no stage has.</summary>
     public static string GetNewStageName(int index)
     {
         while (StageFileExists("Stage" + index)) index++;

@@ -27,7 +27,7 @@ public sealed class TreasureTilesPanel : EditorPart<TreasureTilesPanel>
     }
 }
 
-/// <summary>One of them.</summary>
+/// <summary>One treasure to choose.</summary>
 public sealed class TreasureTileButton : Component
 {
     GridPositionF _currentDimension = new();
