@@ -19,6 +19,7 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
     readonly Dictionary<HUDElementConfig, HUDElement> elementsByConfig = [];
     HUDSpotlightBehaviour? spotlightFade;
     SceneObject? safeArea;
+    List<SceneObject> bright = [];
 
     public Ease animationEase { get; set; } = Ease.OutQuad;
     public float animationTime { get; set; } = .3f;
@@ -63,18 +64,17 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
     public void SetHUDState(IReadOnlyList<HUDElementConfig> elements, Canvas canvas, IReadOnlyList<HUDElementConfig>? spotlightElements)
     {
         safeArea = AreaOf(canvas);
-        List<SceneObject> bright = [];
+        List<SceneObject> lit = [];
         foreach (var (config, element) in elementsByConfig)
         {
             element.Object.SetParent(safeArea);
             bool isShown = elements.Contains(config);
-            if (isShown && spotlightElements?.Contains(config) == true) bright.Add(element.Object);
+            if (isShown && spotlightElements?.Contains(config) == true) lit.Add(element.Object);
             if (isShown == element.IsShown) continue;
             if (isShown) element.Show(animationEase, animationTime);
             else element.Hide(animationEase, animationTime);
         }
-        bright.ForEach(static b => b.ToFront());
-        if (spotlightFade.Exists()) Darken(spotlightFade, bright.Count);
+        if (spotlightFade.Exists()) Darken(spotlightFade, lit);
     }
 
     /// <summary>Takes all of it there as it stands, before the screens of that canvas or behind them.</summary>
@@ -90,17 +90,16 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
 
     static SceneObject AreaOf(Canvas canvas) => canvas.Object.GetInChildren<ZKSafeArea>(inactive: true)!.Object;
 
-    /// <summary>Right behind those that stay bright.</summary>
-    void Darken(HUDSpotlightBehaviour fade, int spotlighted)
+    /// <summary>Right behind those that stay bright. Also while it fades: the others would light up at once.</summary>
+    void Darken(HUDSpotlightBehaviour fade, List<SceneObject> lit)
     {
-        if (spotlighted == 0)
-        {
-            fade.Hide(animationEase, animationTime);
-            return;
-        }
+        if (lit.Count > 0) bright = lit;
         fade.Object.SetParent(safeArea);
-        fade.Object.Place = safeArea!.Children.Count - spotlighted - 1;
-        fade.Show(animationEase, animationTime);
+        fade.Object.ToFront();
+        bright.ForEach(static b => b.ToFront());
+        if (lit.Count > 0) fade.Show(animationEase, animationTime);
+        // A popup that comes now brings its own dark, a moment later.
+        else fade.Hide(Ease.InCubic, animationTime);
     }
 
     public HUDElement? GetHUDElementById(string elementId)

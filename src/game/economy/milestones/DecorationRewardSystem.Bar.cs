@@ -48,7 +48,10 @@ public sealed partial class DecorationRewardSystem
     public void ShowRewardScreen(RewardBundle bundle)
     {
         flow.AddStateListener(ZKMachinaStates.REWARD, StateCallback.OnExit, Closed);
-        flow.DispatchTrigger(ZKMachinaTriggers.Reward, new RewardScreenParams { RewardsBundle = bundle });
+        flow.DispatchTrigger(ZKMachinaTriggers.Reward, new RewardScreenParams
+        {
+            RewardsBundle = bundle, Heading = bundle is DecorationRewardBundleConfig { IsFinalRoomReward: true } ? "house_done" : "",
+        });
 
         void Closed(ZKMachinaScreenBase? screen)
         {
