@@ -82,7 +82,20 @@ public sealed class ZKSaveArchive(
         // A save says what it holds, but only the game says what belongs into one.
         var files = FilePaths.Where(saveFile.FilesInSave.ContainsKey).ToDictionary(path => path, path => saveFile.FilesInSave[path]);
         if (files.Count == 0) throw new InvalidDataException("The save holds nothing of the game.");
-        saveFile.ThrowIfDamaged();
+        try
+        {
+            saveFile.ThrowIfDamaged();
+            Replace(files);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            World.Current.Platform.Tell(Disk.Explain(World.Current.Data));
+            throw;
+        }
+    }
+
+    void Replace(Dictionary<string, byte[]> files)
+    {
         try
         {
             SaveRestoring?.Invoke();

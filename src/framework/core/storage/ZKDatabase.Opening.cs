@@ -7,8 +7,6 @@ namespace ZKQuorl;
 public abstract partial class ZKDatabase
 {
     const int Corrupt = 11, Full = 13, NoDatabase = 26;
-    // SQLite needs about so many bytes beside a database to open it.
-    const long LeastRoom = 64 << 10;
 
     static readonly PerWorld<bool> toldOfRefusal = new(static () => false);
 
@@ -127,10 +125,5 @@ public abstract partial class ZKDatabase
         World.Current.Platform.Tell(Explain(error));
     }
 
-    string Explain(Exception? refusal)
-    {
-        // On a full disk, SQLite may complain about something else.
-        bool isFull = refusal is SqliteException { SqliteErrorCode: Full } || new DriveInfo(Path.GetDirectoryName(Path.GetFullPath(DBPath!))!).AvailableFreeSpace < LeastRoom;
-        return isFull ? Localisation.Text("save_disk_full") : $"{Localisation.Text("save_refused")}\n{DBPath}";
-    }
+    string Explain(Exception? refusal) => refusal is SqliteException { SqliteErrorCode: Full } ? Localisation.Text("save_disk_full") : Disk.Explain(DBPath!);
 }

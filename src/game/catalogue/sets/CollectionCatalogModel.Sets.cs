@@ -39,6 +39,12 @@ public sealed partial class CollectionCatalogModel
         return new(owned / pairs.Count, owned, pairs.Count);
     }
 
+    public DecorationSetConfig? GetSetUnderWay(DecorationConfig decoration, RoomConfig room) =>
+        GetDecorationSetByDecoration(decoration)?.FirstOrDefault(s => s.RoomType == room.RoomType && GetSetProgress(s, room).OwnedAmount > 0);
+
+    public int CountSetRewards(RoomConfig room) =>
+        GetSetByRoom(room)?.Count(s => HasDecorationSetRewardAvailable(s, room) && DecorationSetRewardConfig.Instance?.PoolOf(s) is [_, ..]) ?? 0;
+
     public bool HasDecorationSetRewardAvailable(DecorationSetConfig set, RoomConfig? room) =>
         GetSetProgress(set, room).NormalizedProgress >= 1 && !GetDecorationSetRewardWasClaimed(set);
 
