@@ -9,7 +9,7 @@ public readonly record struct Framing(Vector3 Place, float HalfHeight)
 
     /// <param name="corners">Of the house, in the scene.</param>
     /// <param name="isFilmed">It lies below a title, and not between buttons.</param>
-    public static Framing Of(IReadOnlyList<Vector3> corners, float yaw, float aspect, bool isFilmed = false)
+    public static Framing Of(Vector3[] corners, float yaw, float aspect, bool isFilmed = false)
     {
         // What lies over the picture at the sides, above, below and in the corners, in units of the display.
         var (aside, above, below, inCorners) = isFilmed ? (24, 230, 24, 0) : (150, 24, 24, 500);
