@@ -25,6 +25,10 @@ public static partial class Kit
         return Face(look, width, height).With(Snug(term == "" ? price : Row(letters * .3f, Title(term, letters, EdgeOf(look)), price), 30, 0, 30, height * .08f));
     }
 
+    /// <summary>Pictures say what it does.</summary>
+    public static SceneObject Button(Look look, float width, float height, params ReadOnlySpan<SceneObject> pictures) =>
+        Face(look, width, height).With(Snug(Row(20, pictures), 26, 0, 26, height * .08f));
+
     /// <summary>A square button with a sign on it.</summary>
     public static SceneObject IconButton(string icon, Look look = Look.Blue, float size = 104, float part = .6f, bool mirrored = false)
     {

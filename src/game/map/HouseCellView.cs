@@ -42,7 +42,7 @@ public class HouseCellView : Component
     {
         var unfinished = GameServices.GetService<IHouseCatalog>()!.GetHouse(GameStatus.Instance.ProgressionSystem.houseSystem.GetLastUnlockedHouse())!;
         ZKApp.Audio.PlaySound("sfx_interface_generic_locked");
-        // Among the houses it would lie behind the next one.
+        // The next house would lie over the note.
         lockMessage!.Object.SetParent(Object.Parent, keepWorldPose: true);
         lockMessage.textLocalize["0"] = Localisation.Text(unfinished.HouseTitle);
         lockMessage.ShowMessage("map_locked");

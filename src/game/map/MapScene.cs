@@ -67,7 +67,7 @@ static class MapScene
         };
     }
 
-    /// <summary>Twice the same drawing, which goes on where it ends.</summary>
+    /// <summary>A layer far behind the houses: twice the same drawing, which goes on where it ends.</summary>
     static SceneObject Far(string drawing, float distance, SceneObject houses, SceneObject canvas) => new("Far")
     {
         Rect.At(Anchor.UpperLeft, -Hidden, 0, HillsWidth * 2, 260),
@@ -102,7 +102,7 @@ sealed class MapScreen : ZKMachinaLoadScene
     protected override IEnumerator FocusAnimation()
     {
         yield return base.FocusAnimation();
-        // Whoever was quick through the story touches no house that is still hidden.
+        // After a story that was skipped at once, the curtain may still hide the houses: nobody touches one by accident.
         yield return Wait.While(() => LoadingAnimation!.Object.Active);
     }
 

@@ -50,7 +50,7 @@ public sealed class MapSceneController : Component
 
     protected override void OnLateUpdate() => mapScrollController.GiveWayTo(backButton, playButton.Object);
 
-    /// <summary>Without a house to come back to there is none to play for either.</summary>
+    /// <summary>Who has been in no house yet can neither go back to one nor play for it.</summary>
     void ShowWaysBack(bool isShown)
     {
         backButton.Active = playButton.Object.Active = isShown;
@@ -67,7 +67,7 @@ public sealed class MapSceneController : Component
         if (isOnboarding && !shouldShowComic) SetHouseOnboardingArrowEnable(true);
     }
 
-    /// <summary>Past the door the introduction would wait for a player who is already inside.</summary>
+    /// <summary>During the introduction only the door leads into the house: its lessons begin there.</summary>
     void HandleMapBackKey()
     {
         if (backButton.Active) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
@@ -86,7 +86,7 @@ public sealed class MapSceneController : Component
         Houses.SetHouseIntroComicSeen(currentHouseId);
         SetHouseOnboardingArrowEnable(true);
         mapScrollController.SetAllHousesAccessEnabled(true);
-        // A house that can't be fetched isn't the end of the way.
+        // If the new house can't be fetched, the player goes on in another one.
         if (!isOnboarding) mapScrollController.Unlock();
         Flow.DispatchTrigger(ZKMachinaTriggers.Map);
     }

@@ -30,6 +30,7 @@ static class FollowingSave
                 yield return UnusableSave.Tell(isNewer: problem is NotSupportedException).Then(answer => { replace = answer; });
                 if (!replace) yield break;
                 ZKApp.CloudSave.EnableAutoSave(seconds);
+                ZKApp.CloudSave.Upload().Catch(static _ => { });
             }
             // Without an answer it asks again the next time the player comes by.
             yield return Wait.While(static () => MayTakeOver);

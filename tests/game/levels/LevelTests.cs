@@ -87,6 +87,8 @@ public sealed class LevelTests : IDisposable
 
         int clear = bonus.GetStageClearReward(), special = bonus.GetBonusMultiplier();
         Assert.Equal(clear + 4 * special + extra, player[ZKCreditType.SC] - before);
+        // What one level pays on top isn't for the next.
+        Assert.Equal(0, Resources.Load<Match3Config>("MapMatch3Config")!.HardLevelBonusReward);
         Assert.Contains(player.Reports.Lines, line => line.StartsWith("stage_progression") && line.Contains($"current_sc={player[ZKCreditType.SC]}"));
         Assert.Equal((clear, 4 * special), (statistics.GetStageClearedReward(), statistics.GetStageBonusReward()));
         Assert.Equal((3, 5, false, 2), (Levels.GetMatch3Level(), Lives, IsLifeHeld, Levels.GetMatch3Dao(3)!.NumberOfAttempts));

@@ -52,7 +52,7 @@ public sealed class Match3NotEnoughCoinView : TweenPopupBase
     /// <summary>Where all levels are won, only the shop has more.</summary>
     void GoOn()
     {
-        if (leadsToShop) Flow.DispatchTrigger(ZKMachinaTriggers.IAPStore, ShopScreenParams.Create(ShopEntryPoint.HCHolder));
+        if (leadsToShop) Flow.DispatchTrigger(ZKMachinaTriggers.IAPStore, ShopScreenParams.Create(ShopEntryPoint.HUDButton));
         else DismissPopup(true);
     }
 

@@ -3,9 +3,9 @@ namespace Lunvik.HUD;
 /// <summary>Owns the elements of the display, which outlive every scene, and puts them on the canvas of each screen.</summary>
 public interface IHUDController
 {
-    /// <summary>Exactly these are shown. Those in the spotlight stand before the dark.</summary>
+    /// <summary>Shows exactly these elements, and those in the spotlight before the dark.</summary>
     void SetHUDState(IReadOnlyList<HUDElementConfig> elements, Canvas canvas, IReadOnlyList<HUDElementConfig>? spotlightElements);
-    /// <summary>Makes those that aren't there yet.</summary>
+    /// <summary>Makes the elements of the group that aren't there yet.</summary>
     void InitializeGroup(HUDGroup group);
     void InitializeSpotlightFade(Template? template);
     HUDElement? GetHUDElementById(string elementId);
@@ -38,7 +38,7 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
 
     public void InitializeGroup(HUDGroup group)
     {
-        foreach (var config in group.HudElements)
+        foreach (var config in group.All)
         {
             if (elementsByConfig.ContainsKey(config) || IsSwitchedOff(config)) continue;
             var element = ZKApp.InstanceManager.InstantiateAs<HUDElement>(config.Element)!;
@@ -77,7 +77,7 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
         if (spotlightFade.Exists()) Darken(spotlightFade, lit);
     }
 
-    /// <summary>Takes all of it there as it stands, before the screens of that canvas or behind them.</summary>
+    /// <summary>Takes the whole display to that canvas as it stands, before its screens or behind them.</summary>
     public void MoveTo(Canvas canvas, bool inFront)
     {
         var area = AreaOf(canvas);
@@ -90,7 +90,7 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
 
     static SceneObject AreaOf(Canvas canvas) => canvas.Object.GetInChildren<ZKSafeArea>(inactive: true)!.Object;
 
-    /// <summary>Right behind those that stay bright. Also while it fades: the others would light up at once.</summary>
+    /// <summary>The dark lies right behind the elements that stay bright, also while it fades: the others would light up at once.</summary>
     void Darken(HUDSpotlightBehaviour fade, List<SceneObject> lit)
     {
         if (lit.Count > 0) bright = lit;

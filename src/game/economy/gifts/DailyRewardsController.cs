@@ -55,7 +55,7 @@ public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, 
         if (dailyRewardsView.Exists()) dailyRewardsView.ClaimAdsReward(rewards);
     }
 
-    /// <summary>Paid is only what has been drawn.</summary>
+    /// <summary>The player pays only when a gift has been drawn.</summary>
     public void PurchaseReward()
     {
         int price = dailyRewardsModel.RemoteConfig.GetHCPrice();

@@ -11,7 +11,7 @@ public sealed class DailyItemStruct
     public bool IsRedeemed { get; set; }
     public DateTime RedeemDate { get; set; }
 
-    /// <summary>None that can't be given.</summary>
+    /// <summary>Leaves out what can't be given.</summary>
     public List<RewardBase> GetRewards() => RewardPrizesRemoteConfigEntry.ConvertWhatCanBeGiven(DailyRewards.SelectMany(static e => e.Rewards), $"day {ItemDay}");
 }
 
@@ -55,7 +55,7 @@ public sealed class DailyRewardsModel
             ItemDay = row.ItemDay,
             DailyRewards = [.. row.RewardsIds.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(GetDailyRewardEntryById).OfType<RewardBaseGachaConfigEntry>()],
             RedeemDate = date,
-            // The player's clock may have been set back since.
+            // A gift of a later date counts as not given: the player's clock was wrong then.
             IsRedeemed = date != default && dateTimeProvider.CompareDates(date, dateTimeProvider.UtcNow) <= 0,
         };
     }
@@ -112,7 +112,7 @@ public sealed class DailyRewardsModel
     public bool ToggleFeatureByCurrentDay(string daysString) => daysString.Split(',').Any(day => int.TryParse(day, out int number) && number == CurrentDay);
     public bool CanLoadRewardedAds() => ToggleFeatureByCurrentDay(RemoteConfig.GetAdsOfferDays());
 
-    /// <summary>Whatever the day holds, it's over then.</summary>
+    /// <summary>Gives what the day holds. Even without a gift the day counts as over.</summary>
     public void ReceiveDailyReward()
     {
         if (CurrentDailyItem is not { } item || !CanRedeemToday()) return;

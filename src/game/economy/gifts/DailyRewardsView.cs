@@ -40,7 +40,7 @@ public sealed class DailyRewardsView : Component
     public void SetupAdsView() => SetOffersVisibility(shouldShowHCOffer, true);
     public void HideAdsView() => SetOffersVisibility(shouldShowHCOffer, false);
 
-    /// <summary>What has been opened stays.</summary>
+    /// <summary>An offer that has been opened stays.</summary>
     public void SetOffersVisibility(bool hcOffer, bool adsOffer)
     {
         (HcOffer.Object.Active, AdsOffer.Object.Active) = (hcOffer, adsOffer || AdsOffer.IsOpen);
@@ -72,7 +72,7 @@ public sealed class DailyRewardsView : Component
             {
                 Object.Add(day.Round(width / 2 + (j - (row.Length - 1) / 2f) * DayStep * size, DaysTop + i * RowStep + DailyItemView.Height / 2));
                 day.LocalScale = new(size);
-                // The box drops in before them.
+                // Today's box drops in before the cards.
                 day.ToBack();
             }
         return DaysTop + (rows - 1) * RowStep + DailyItemView.Height;

@@ -42,7 +42,7 @@ public sealed partial class DecorationRewardSystem
             UpdateDecorationRewardRoom(current);
             GiveWhatIsReached(current);
         }
-        // Also for who left before a celebration.
+        // The counters may still hold back what a player got who left before the celebration.
         eventManager.DispatchEvent<RewardSeenEvent>();
         ShowBar(GameServices.GetService<IHouseCatalog>()?.GetHouse(initialHouseId)?.CustomerIcon);
     }
@@ -56,7 +56,7 @@ public sealed partial class DecorationRewardSystem
 
     public DecorationRewardBundleConfig? GetRoomConclusionReward(string roomId) => Milestones(roomId)?.RoomConclusionReward;
 
-    /// <summary>Nothing of a finished room's stays out of reach, whatever it asks for.</summary>
+    /// <summary>A finished room has reached all its rewards, whatever they ask for.</summary>
     public DecorationRewardBundleConfig? CheckForMilestoneReward(string targetRoomId, int requiredSlotsEquipped) =>
         Milestones(targetRoomId)?.Next is { } next && (requiredSlotsEquipped == room?.TotalRoomSlots || !next.IsFinalRoomReward && requiredSlotsEquipped >= next.Criterium)
             ? next : null;
@@ -81,7 +81,7 @@ public sealed partial class DecorationRewardSystem
         GameServices.GetService<IGameAnalytics>()?.Reward().LogDecorationReward(Coins - coins, reached);
     }
 
-    /// <summary>More than one when the disk was full before. Answers the last.</summary>
+    /// <summary>Gives more than one reward if the disk was full before, and answers the last.</summary>
     DecorationRewardBundleConfig? GiveWhatIsReached(DecorationRewardRoomParams where)
     {
         DecorationRewardBundleConfig? last = null;

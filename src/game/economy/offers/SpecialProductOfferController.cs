@@ -142,7 +142,7 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
         zkMachina.DispatchTrigger(ZKMachinaTriggers.IAPStoreConfirmation, new ShopPurchaseConfirmationParams { success = success, reason = reason });
     }
 
-    /// <summary>However late the store tells of the payment.</summary>
+    /// <summary>True when the offer was paid for and not given yet, however late the store tells of the payment.</summary>
     static bool IsOwed(string offerId, string? productId) =>
         !WasSpecialProductOfferBought(offerId) && Shop.GetProduct(productId ?? "") is { } product && product.PurchaseCount > GetPurchasesBefore(offerId, product.Name);
 

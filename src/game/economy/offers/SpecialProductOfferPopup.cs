@@ -41,13 +41,13 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
         buyButton.Clicked += ConfirmPurchase;
     }
 
-    /// <summary>The player comes back from the store's answer.</summary>
+    /// <summary>Back from the store's answer, the popup closes if the offer was bought or is over.</summary>
     void CloseWhenOver(ZKMachinaScreenBase? screen)
     {
         if (popupParams is { } offer && (offer.times.OfferExpired || SpecialProductOfferModel.WasSpecialProductOfferBought(offer.offerId))) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
     }
 
-    /// <summary>Who is paying may finish that.</summary>
+    /// <summary>Closes, unless somebody is paying just now.</summary>
     void CloseAtRest()
     {
         if (!Wait.IsAsking && Flow.IsIdle && Flow.GetCurrentState() == ZKMachinaStates.SPECIAL_PRODUCT_OFFER) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
@@ -72,7 +72,7 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
         if (ZKApp.Shop.GetProduct(offer.productId) is { } product) buyButtonText.Value = ShopItemUI.PriceOf(product);
     }
 
-    /// <summary>Last of all, and from then on it wobbles now and then.</summary>
+    /// <summary>The seal lands last of all, and from then on it wobbles now and then.</summary>
     void LandSeal()
     {
         Sequence.Of().Append(.6f)

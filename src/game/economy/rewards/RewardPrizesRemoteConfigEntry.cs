@@ -11,7 +11,7 @@ public sealed record RewardPrizesRemoteConfigEntry
     public static List<RewardBase>? ConvertAll(IReadOnlyCollection<RewardPrizesRemoteConfigEntry> prizes, string whose) =>
         ConvertWhatCanBeGiven(prizes, whose) is var rewards && rewards.Count == prizes.Count(static p => p.Amount != 0) ? rewards : null;
 
-    /// <summary>Where nothing is built in, a prize that can't be given doesn't cost the player the others.</summary>
+    /// <summary>Leaves out what can't be given, where no built-in prizes could take the place of all.</summary>
     public static List<RewardBase> ConvertWhatCanBeGiven(IEnumerable<RewardPrizesRemoteConfigEntry> prizes, string whose) =>
         [.. prizes.Where(static p => p.Amount != 0).Select(p => p.ConvertOrTell(whose)).OfType<RewardBase>()];
 

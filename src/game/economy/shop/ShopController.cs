@@ -7,7 +7,7 @@ public interface IShopController
 {
     IShopConfigProvider ShopConfigProvider { get; }
     DailyOffersSectionController DailyOffersSectionController { get; }
-    /// <summary>Of the visit that is under way.</summary>
+    /// <summary>The figures of the visit that is under way.</summary>
     IShopStatistics? ShopStatistics { get; }
     IShop ZKShop { get; }
     void Init();

@@ -57,7 +57,7 @@ public sealed class BonusContext : Match3DefaultBonus
         statistics.SetBonusReward(bonus);
         match3System.SetStageClearedRewardType(ZKCreditType.SC);
         match3System.SetStageBonusReward(ZKCreditType.SC);
-        // A win that couldn't be saved at once: there may be room on the disk again.
+        // The win may not have been saved yet, and there may be room on the disk again.
         OnGoalsReached();
         bool isBonusPaid = isWinKept && Pay(bonus);
         // The report names the coins that the player has now.

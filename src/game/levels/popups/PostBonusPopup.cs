@@ -58,7 +58,7 @@ public sealed class PostBonusPopup : TweenPopupBase
         Next.Interactable = true;
     }
 
-    /// <summary>Whoever opens the chest in the middle comes back to the end.</summary>
+    /// <summary>A player who opened the star chest during the count comes back to its end.</summary>
     protected override void OnEnabled()
     {
         if (celebration is not null) Wins.Come();

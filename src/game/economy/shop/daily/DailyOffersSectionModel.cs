@@ -9,7 +9,7 @@ public interface IDailyOffersSectionModel
     /// <summary>The day whose offers these are.</summary>
     DateTime Day { get; }
     bool IsItemAvailable(string shopItemId);
-    /// <summary>It hides in a gift until it's taken.</summary>
+    /// <summary>True for an offer that hides in a gift until it's taken.</summary>
     bool IsRewardedAdGachaItem(string id);
     ShopDailyOffers ShopDailyOffers { get; }
     List<ShopItem> FreeDailyOffers { get; }
@@ -30,7 +30,7 @@ public sealed class DailyOffersSectionModel : IDailyOffersSectionModel
     readonly ICreditsSystem creditsSystem;
     readonly IDateTimeProvider dateTimeProvider = GameServices.GetService<IDateTimeProvider>()!;
     readonly PaidOnce<string> paid;
-    /// <summary>Also those of the days before.</summary>
+    /// <summary>All offers drawn in this run, also those of the days before.</summary>
     readonly List<ShopItem> allOfferItems = [];
     List<TimeBasedRewardDAO> timeBasedRewardList = [];
     List<string> rewardedAdGachaIdList = [];
@@ -58,7 +58,7 @@ public sealed class DailyOffersSectionModel : IDailyOffersSectionModel
         paid.Finish();
     }
 
-    /// <summary>Also when it lies far ahead: the player's clock was wrong, and nobody waits for that day.</summary>
+    /// <summary>Offers drawn far ahead are over, too: the player's clock was wrong then, and nobody waits for that day.</summary>
     bool IsOver(DateTime drawDate) => Math.Abs((dateTimeProvider.UtcNow - drawDate).TotalHours) >= ShopDailyOffers.DurationInHours;
 
     void Offer(List<ShopItem> free, List<ShopItem> forAds)
