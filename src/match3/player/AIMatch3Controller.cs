@@ -46,7 +46,7 @@ public sealed partial class AIMatch3Controller
         Log.Info("Automatic Player Initialized!");
     }
 
-    /// <summary>Set when the match is over.</summary>
+    /// <summary>How the match went, once it is over.</summary>
     public AutomaticPlayerOutput? Output { get; private set; }
 
     /// <summary>The whole match, a move for each frame.</summary>
