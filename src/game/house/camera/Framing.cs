@@ -12,7 +12,7 @@ public readonly record struct Framing(Vector3 Place, float HalfHeight)
     public static Framing Of(Vector3[] corners, float yaw, float aspect, bool isFilmed = false)
     {
         // What lies over the picture at the sides, above, below and in the corners, in units of the display.
-        var (aside, above, below, inCorners) = isFilmed ? (24, 230, 24, 0) : (150, 24, 24, 500);
+        var (aside, above, below, inCorners) = isFilmed ? (24, 210, 24, 0) : (150, 24, 24, 500);
         var look = Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(yaw), float.DegreesToRadians(Tilt), 0);
         Vector3 right = Vector3.Transform(Vector3.UnitX, look), up = Vector3.Transform(Vector3.UnitY, look), ahead = new(-right.Z, 0, right.X);
         // The floor's edges rise as steeply in the picture: what the corners lose is cut off along them.

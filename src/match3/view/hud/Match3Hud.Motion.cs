@@ -78,8 +78,8 @@ sealed partial class Match3Hud
         moving?.Kill();
         float to = away ? 1 : 0;
         Func<float, float> ease = away ? static t => Ease.InQuad.At(t) : Swing;
-        moving = new();
         Shift(seconds);
+        moving = new();
         // While coins are counted there is nothing to use.
         int coming = isWon && !away ? 1 : wings.Length;
         for (int i = 0; i < coming; i++)

@@ -6,9 +6,9 @@ static class FilmStage
     const float Sheet = .9f, Was = .9f, Is = 7.4f, Talk = 10.5f, Evening = 12.5f, FirstLamp = 14, Apart = .55f, End = 20.5f;
 
     static readonly Shot
-        found = new(new(-.5f, 0), Framing.Tilt, 1.12f), foundEnd = new(new(.5f, 0), Framing.Tilt, 1.06f),
-        furnished = new(new(.4f, 0), Framing.Tilt, 1.04f), furnishedEnd = new(new(-.4f, 0), Framing.Tilt, 1.1f),
-        fromAbove = new(default, 58, 1.2f);
+        found = new(new(-.3f, 0), Framing.Tilt, 1.08f), foundEnd = new(new(.3f, 0), Framing.Tilt, 1.03f),
+        furnished = new(new(.3f, 0), Framing.Tilt, 1.01f), furnishedEnd = new(new(-.3f, 0), Framing.Tilt, 1.06f),
+        fromAbove = new(new(0, -1), 58, 1.2f);
 
     public static SceneObject Build(HouseFilm film)
     {
