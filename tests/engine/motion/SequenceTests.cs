@@ -37,19 +37,19 @@ public class SequenceTests
     }
 
     [Theory]
-    [InlineData(false, 3, 3)]
-    [InlineData(true, 3, 3)]
-    [InlineData(true, 4, 0)]
-    public void RoundsPutEverythingBackFirst(bool backAndForth, int rounds, float end)
+    [InlineData(false, .5f)]
+    [InlineData(true, 2)]
+    public void RoundsPutEverythingBackFirst(bool backAndForth, float inTheSecond)
     {
         // Two moves of one value: going round again must begin with the first one's start.
         Sequence.Of(o.MoveXTo(1, .1f).Ease(Ease.Linear), o.MoveXTo(3, .1f).Ease(Ease.Linear)).Append(() => log.Add("call"))
-            .Repeat(rounds, backAndForth).Play();
-        Run(3);
-        Assert.Equal(1, o.Position.X, 1e-3);
-        Run(rounds * 2 - 3);
-        Assert.Equal(end, o.Position.X, 1e-3);
-        Assert.Equal(rounds, log.Count);
+            .Forever(backAndForth).Play();
+        Run(2);
+        world.Frame(.05f);
+        Assert.Equal(inTheSecond, o.Position.X, 1e-3);
+        Run(2);
+        Assert.Equal(.5f, o.Position.X, 1e-3);
+        Assert.Equal(2, log.Count);
     }
 
     [Fact]

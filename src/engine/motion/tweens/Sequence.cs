@@ -79,19 +79,18 @@ public sealed class Sequence : Tween
 
     protected override void Show(int wanted, bool back, float part)
     {
-        while (round != wanted) Turn(wanted > round);
+        while (round < wanted) Turn();
         Pass((double)part * end);
     }
 
-    void Turn(bool onward)
+    void Turn()
     {
         bool back = BackAndForth && round % 2 == 1;
-        Pass(onward != back ? end : 0);
-        round += onward ? 1 : -1;
+        Pass(back ? 0 : end);
+        round++;
         foreach (var part in parts) part.Called = false;
         if (BackAndForth) shown = shown > 0 ? double.PositiveInfinity : double.NegativeInfinity;
-        else if (onward) Restart();
-        else Pass(end);
+        else Restart();
     }
 
     protected override void ToStart()

@@ -8,7 +8,6 @@ public abstract class Tween : IWait
 
     internal Func<float, float>? Shape;
     internal float Lag;
-    internal int Rounds = 1;
     internal bool Endless, BackAndForth, Unscaled;
     internal object? Target;
     internal Action? Started, Played, Updated, Finished;
@@ -20,8 +19,8 @@ public abstract class Tween : IWait
 
     /// <summary>Seconds of one round, without its delay.</summary>
     public abstract float Duration { get; }
-    /// <summary>Seconds with delay and all rounds.</summary>
-    public float Length => Endless ? float.PositiveInfinity : Lag + Duration * Rounds;
+    /// <summary>Seconds with its delay.</summary>
+    public float Length => Endless ? float.PositiveInfinity : Lag + Duration;
 
     /// <summary>Told to play, not paused and not over.</summary>
     public bool IsPlaying { get; private set; }
@@ -113,9 +112,9 @@ public abstract class Tween : IWait
             Call(Played);
         }
         if (over && !jumping) return false;
-        bool end = Duration <= 0 || !Endless && at >= (double)Duration * Rounds - Tolerance;
-        double rounds = end ? Rounds : Math.Max(at, 0) / Duration;
-        int round = end ? Rounds - 1 : (int)rounds;
+        bool end = Duration <= 0 || !Endless && at >= Duration - Tolerance;
+        double rounds = end ? 1 : Math.Max(at, 0) / Duration;
+        int round = end ? 0 : (int)rounds;
         float part = (float)(rounds - round);
         bool back = BackAndForth && round % 2 == 1;
         Try(round, back, Shaped(back ? 1 - part : part));

@@ -10,8 +10,7 @@ public static class TweenSettings
         public T Ease(Func<float, float> shape) { tween.Shape = shape; return tween; }
         public T Delay(float seconds) { tween.Lag = seconds; return tween; }
 
-        /// <summary>Plays so many rounds, each from the start or every second one backwards.</summary>
-        public T Repeat(int rounds, bool backAndForth = false) { (tween.Rounds, tween.BackAndForth) = (Math.Max(rounds, 1), backAndForth); return tween; }
+        /// <summary>Each round goes from the start, or every second one backwards.</summary>
         public T Forever(bool backAndForth = false) { (tween.Endless, tween.BackAndForth) = (true, backAndForth); return tween; }
 
         /// <summary>Goes on while game time stands still.</summary>
