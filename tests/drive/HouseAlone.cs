@@ -12,12 +12,12 @@ sealed class HouseAlone(string id, string look, float yaw) : Component
     {
         GameServices.RegisterService<IEventManager>(new ZKEventManager());
         var plan = HouseScene.Plan(id);
-        const float Tilt = 41, Away = 30;
+        const float Tilt = 41, Away = 30, Lift = 1.15f;
         var eye = new SceneObject("Camera") { new Camera { HalfHeight = Number("zoom", plan.HalfHeight), Background = "#7cc25c" }, new CameraRayCast() };
         eye.LocalAngles = new(Tilt, 0, 0);
         eye.LocalPosition = Vector3.Transform(new(0, 0, -Away), Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(Tilt), 0));
         var pivot = new SceneObject("Pivot") { eye };
-        pivot.LocalPosition = new(0, plan.Lift, 0);
+        pivot.LocalPosition = new(0, Lift, 0);
         pivot.LocalAngles = new(0, plan.Yaw + yaw, 0);
         pivot.Live();
         HouseScene.Build(id).Live();

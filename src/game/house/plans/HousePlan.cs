@@ -11,9 +11,6 @@ public sealed class HousePlan : Asset
     public float Yaw = -45, HalfHeight = 5;
     public Vector2 Middle;
 
-    /// <summary>How high above the floor what it turns round lies.</summary>
-    public float Lift = 1.15f;
-
     /// <summary>Clover grows on its walls and round them.</summary>
     public bool IsOvergrown;
 
