@@ -24,6 +24,8 @@ public sealed class Machine : IDisposable
     public Machine(string title, string dataFolder, (int Width, int Height)? unseen = null)
     {
         seen = unseen is null;
+        // What keeps the window from opening is told in the player's language, too.
+        _ = new World(new NoPlatform { Language = Window.SystemLanguage });
         folder = new(dataFolder);
         // Without a graphics card, a driver that draws on every core waits for the one on which something else is painted.
         SDL3.SDL_setenv_unsafe("LP_NUM_THREADS", $"{Environment.ProcessorCount * 7 / 8}", 0);

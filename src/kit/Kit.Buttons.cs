@@ -25,6 +25,10 @@ public static partial class Kit
         return Face(look, width, height).With(Snug(term == "" ? price : Row(letters * .3f, Title(term, letters, EdgeOf(look)), price), 30, 0, 30, height * .08f));
     }
 
+    /// <summary>Pictures say what it does.</summary>
+    public static SceneObject Button(Look look, float width, float height, params ReadOnlySpan<SceneObject> pictures) =>
+        Face(look, width, height).With(Snug(Row(20, pictures), 26, 0, 26, height * .08f));
+
     /// <summary>A square button with a sign on it.</summary>
     public static SceneObject IconButton(string icon, Look look = Look.Blue, float size = 104, float part = .6f, bool mirrored = false)
     {
@@ -47,12 +51,15 @@ public static partial class Kit
 
     static SceneObject Face(Look look, float width, float height, float edges = 0)
     {
-        string colour = look.ToString().ToLowerInvariant();
-        var face = Shape(look + "Button", Sprite.At("ui/button-" + colour), width, height, edges > 0 ? edges : MathF.Min(1.15f, height / 124));
-        return face.Pressable();
+        string drawing = "ui/button-" + look.ToString().ToLowerInvariant();
+        if (edges == 0) edges = MathF.Min(1.15f, height / 124);
+        var face = Shape("Face", Sprite.At(drawing + "#face.."), width, height, edges, touches: false);
+        face.Rect.Fill();
+        return Shape(look + "Button", Sprite.At(drawing + "#..face"), width, height, edges).With(face).Pressable(face.Get<Image>(), 12 * edges);
     }
 
-    static SceneObject Pressable(this SceneObject face) => face.With(_ => new Button()).With(_ => new PressMotion()).With(_ => new DefaultSFXButton());
+    static SceneObject Pressable(this SceneObject o, Graphic? face = null, float lip = 0) =>
+        o.With(_ => new Button { Face = face }).With(_ => new PressMotion { Lip = lip }).With(_ => new DefaultSFXButton());
 
     static Colour EdgeOf(Look look) => look switch { Look.Green => Paint.Leaf, Look.Red => Paint.Wine, _ => Paint.Navy };
 

@@ -72,6 +72,13 @@ public static partial class Kit
     public static SceneObject Badge(string amount, float size = 62) =>
         Shape("Badge", Disc, size, size, touches: false).With(Number(amount, size * .66f, Paint.Wine, .12f).Named("Amount").Hold(Anchor.Middle, 0, size * .01f));
 
+    /// <summary>Takes the badge away when nothing waits.</summary>
+    public static void Tell(this SceneObject badge, int waiting)
+    {
+        badge.Active = waiting > 0;
+        badge.Below("Amount").Get<Text>()!.Value = waiting.ToString(Localisation.Culture);
+    }
+
     static Sprite Disc => Shapes.Round("#fb4663", Paint.Wine);
 
     /// <summary>A picture with a number over its lower right corner; a tick instead when it's reached.</summary>

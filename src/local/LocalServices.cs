@@ -23,7 +23,7 @@ public static class LocalServices
         OutsideServices.Pages = new LocalPages();
         OutsideServices.Campaigns = new LocalCampaigns(folder);
         LocalAds.Provide();
-        if (Settings.Get("backend") != "") StartBackEnd(folder);
+        if (Settings.Get("server") != "") StartBackEnd(folder);
     }
 
     static void StartBackEnd(string folder)

@@ -24,6 +24,6 @@ catch (NoStartException e)
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)
 {
-    new NoStartException(e.Message).Tell(Game.Title);
+    new NoStartException("start_failed", e.Message).Tell(Game.Title);
     return 1;
 }

@@ -8,6 +8,8 @@ namespace Ads.Tests;
 
 public class AdsRootTests : AdsTest, INetworkFactory, IJsonFileProvider
 {
+    static readonly string[] places = ["GetMoreLives~Live", "Match3Win", "Match3Lose~Gacha", "DailyReward~RandomItem", "ShopDailyAdOffer~RandomItem", "DecorationReward", "Gallery", "Attic"];
+
     readonly List<string> heard = [];
     Action<string?>? answer;
 
@@ -69,13 +71,27 @@ public class AdsRootTests : AdsTest, INetworkFactory, IJsonFileProvider
     }
 
     [Fact]
+    public void Every_place_soon_has_an_ad_after_half_a_minute_without_any()
+    {
+        LocalServices.Provide(Path.Combine(world.Data, "local"));
+        Settings.Set("ad", "empty");
+        var build = new BuildConfig { AdsConfigOrigin = AdsConfigOrigin.Local };
+        var ads = Start(new LocalFileProvider(), new NetworkFactory(this, build, this)).Rewarded;
+        foreach (var place in places) Ask(ads, place);
+        Pass(30);
+        Assert.Empty(heard);
+        Settings.Set("ad", "");
+        Pass(5);
+        // Its only network never says whether there is an ad.
+        Assert.Equal(places.Except(["Gallery"]).Order(), heard.Order());
+    }
+
+    [Fact]
     public void Every_place_of_the_game_gets_an_ad_and_every_network_serves()
     {
         LocalServices.Provide(Path.Combine(world.Data, "local"));
         var build = new BuildConfig { AdsConfigOrigin = AdsConfigOrigin.Local };
         var ads = Start(new LocalFileProvider(), new NetworkFactory(this, build, this)).Rewarded;
-        string[] places = ["GetMoreLives~Live", "Match3Win", "Match3Lose~Gacha", "DailyReward~RandomItem", "ShopDailyAdOffer~RandomItem",
-            "DecorationReward", "Gallery", "Attic"];
         List<string> earned = [];
         foreach (var place in places)
             ads.GetRewardedAdRequest(new(place), ad => ad.ShowAd(reward => earned.Add(reward ? place : "nothing")), null, null);

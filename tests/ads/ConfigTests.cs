@@ -45,6 +45,7 @@ public class ConfigTests : AdsTest
     [InlineData("", true, "config good cached invalid_json_error")]
     [InlineData("<html>", true, "config good cached invalid_json_error")]
     [InlineData("[]", true, "config good cached invalid_json_error")]
+    [InlineData("{ \"ads_json\": null }", true, "config good cached invalid_json_error")]
     [InlineData("{ \"networks\": [{ \"type\": [\"banner\"] }] }", true, "config good cached invalid_json_error")]
     [InlineData("{ \"configs\": { \"banner\": { \"timeToFirstAd\": 1e300 } } }", false, "config null fail invalid_json_error")]
     public void Without_a_good_configuration_the_last_good_one_serves(string? text, bool hadOne, string report)

@@ -147,6 +147,24 @@ public class RewardedTests : AdsTest
     }
 
     [Fact]
+    public void An_ad_that_expires_unseen_is_replaced_and_one_that_is_seen_only_after_its_end()
+    {
+        Start(ConfigOf("near"), near);
+        near.Bring(Shop);
+        near.Lose(Shop);
+        Pass(1.5);
+        Assert.Equal(4, near.Asked);
+        Ask(Shop);
+        near.Bring(Shop);
+        Watch();
+        Pass(1.5);
+        Assert.Equal(4, near.Asked);
+        near.Close();
+        Pass(1.5);
+        Assert.Equal(5, near.Asked);
+    }
+
+    [Fact]
     public void Another_network_steps_in_for_one_that_has_lost_its_ad()
     {
         Start();

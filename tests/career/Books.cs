@@ -16,8 +16,8 @@ sealed class Books : IPlayerEvents
 
     sealed record Entry(string For, ZKCreditType Credit, int Amount, string Reason);
 
-    /// <summary>Lives come and go by themselves, and stars belong to the levels.</summary>
-    static readonly ZKCreditType[] purse = [.. Enum.GetValues<ZKCreditType>().Except([ZKCreditType.Lives, ZKCreditType.infinity_lives, ZKCreditType.inspiration])];
+    /// <summary>Lives come and go by themselves.</summary>
+    static readonly ZKCreditType[] purse = [.. Enum.GetValues<ZKCreditType>().Except([ZKCreditType.Lives, ZKCreditType.infinity_lives])];
 
     readonly string file;
     readonly List<Entry> entries = [];

@@ -33,7 +33,7 @@ sealed class Decorator
         open = House is { } house ? new(house.Id, screens, () => session.Pass(.02f)) : null;
     }
 
-    /// <summary>False when there is nothing that the player can afford.</summary>
+    /// <summary>False when all that is left is too dear.</summary>
     public bool Decorate(Action<SlotConfig, DecorationConfig> buys)
     {
         if (open is { Rules.IsMastered: true }) Enter();
@@ -41,9 +41,17 @@ sealed class Decorator
         var places = room.slotControllers.FindAll(static s => s.HasParentSlotEquipped());
         var empty = places.FindAll(static s => !s.HasEquippedDecoration());
         // Now and then something that stands there already is replaced.
-        var place = empty.Count > 0 && chance.Value < .9f ? Any(empty) : Any(places);
-        return Decorate(place, Any(place.GetDecorationStatus().FindAll(static d => !d.IsEquipped)).Model!.Config, buys);
+        var wanted = empty.Count > 0 && chance.Value < .9f ? empty : places;
+        var choices = wanted.SelectMany(place => place.GetDecorationStatus().Where(d => !d.IsEquipped && CanPay(place, d.Model!.Config)).Select(d => (Place: place, d.Model!.Config))).ToList();
+        if (choices is []) return false;
+        // Each place is as likely as the others, however much there is for it.
+        var (chosen, decoration) = Any([.. Any([.. choices.GroupBy(static c => c.Place)])]);
+        return Decorate(chosen, decoration, buys);
     }
+
+    bool CanPay(SlotController place, DecorationConfig decoration) => IsOwned(place, decoration) || progress.DecorationPurchases.CanAfford(decoration, IsRedecoration(place)).Succeeded;
+    bool IsOwned(SlotController place, DecorationConfig decoration) => progress.houseSystem.HasDecorationInInventory(place.GetConfig().Id, decoration.DecorationId);
+    bool IsRedecoration(SlotController place) => progress.houseSystem.GetSlotInventory(place.GetConfig().Id).Count > 0;
 
     public bool Decorate(string slot, string decoration)
     {
@@ -53,13 +61,12 @@ sealed class Decorator
 
     bool Decorate(SlotController place, DecorationConfig decoration, Action<SlotConfig, DecorationConfig> buys)
     {
-        var (slot, houses) = (place.GetConfig(), progress.houseSystem);
-        bool isNew = !houses.HasDecorationInInventory(slot.Id, decoration.DecorationId), isRedecoration = houses.GetSlotInventory(slot.Id).Count > 0;
+        if (!CanPay(place, decoration)) return false;
+        bool isNew = !IsOwned(place, decoration);
         if (isNew)
         {
-            if (!progress.DecorationPurchases.CanAfford(decoration, isRedecoration).Succeeded) return false;
-            buys(slot, decoration);
-            if (!progress.DecorationPurchases.TryBuy(decoration, slot.Id, isRedecoration).Succeeded) throw new InvalidOperationException("what could be afforded can't be bought");
+            buys(place.GetConfig(), decoration);
+            if (!progress.DecorationPurchases.TryBuy(decoration, place.GetConfig().Id, IsRedecoration(place)).Succeeded) throw new InvalidOperationException("what could be afforded can't be bought");
         }
         place.SelectSlot();
         place.ApplyDecoration(decoration, isNew, null, null);

@@ -22,7 +22,7 @@ sealed class Gifts(Books books)
 
     void TakeOffers()
     {
-        var shop = new DailyOffersSectionModel(new ShopConfigProvider(new ShopRemoteConfig()), GameDatabase.GetInstance());
+        var shop = new DailyOffersSectionModel(new ShopConfigProvider(new ShopRemoteConfig()), GameDatabase.GetInstance(), GameStatus.Instance.CreditsSystem);
         shop.Init();
         foreach (var offer in shop.FreeDailyOffers.Where(IsThere)) Give(offer, () => shop.ClaimOffer(offer.ShopItemId, ShopItemCategory.Free));
         using var films = new RewardedVideoShopDailyAdOfferController();
@@ -38,10 +38,10 @@ sealed class Gifts(Books books)
 
     void TakeGiftOfTheDay()
     {
-        var days = new DailyRewardsModel(new DailyRewardsRemoteConfig(), GameDatabase.GetInstance(), GameServices.GetService<IDateTimeProvider>()!);
+        var days = new DailyRewardsModel(new DailyRewardsRemoteConfig(), GameDatabase.GetInstance(), GameServices.GetService<IDateTimeProvider>()!, GameStatus.Instance.CreditsSystem);
         if (!days.CheckDailyReward()) return;
         books.Give($"the day's on {Today}", days.ReceiveDailyReward);
-        var extras = new DailyRewardsController(days, new ZKMachinaMockImplementation());
+        var extras = new DailyRewardsController(days, new ZKMachinaMockImplementation(), GameStatus.Instance.CreditsSystem);
         if (days.ToggleFeatureByCurrentDay(days.RemoteConfig.GetHCOfferDays())) books.Give($"the day's extra for gems on {Today}", extras.PurchaseReward);
         if (!days.CanLoadRewardedAds()) return;
         using var films = new DailyRewardsRewardedVideoController(extras, static () => { }, static () => { }, static () => { });

@@ -19,13 +19,14 @@ sealed class Life
     // A won level leads on to the next before its last stars are counted.
     int playing;
 
-    public Life(string folder, int seed)
+    /// <param name="bought">How many of the offers for money the player takes, from 0 to 1.</param>
+    public Life(string folder, int seed, float bought = .2f)
     {
         this.folder = folder;
         chance = new(seed);
         books = new(folder);
         gifts = new(books);
-        offers = new(chance);
+        offers = new(chance, bought);
         if (File.Exists(ClockFile)) calendar.SetTo(DateTimeOffset.Parse(File.ReadAllLines(ClockFile)[0]));
         Open();
     }
@@ -34,6 +35,8 @@ sealed class Life
     public int Won { get; private set; }
     public int Lost { get; private set; }
     public int Starts { get; private set; }
+    /// <summary>Days without anything to do but wait for coins.</summary>
+    public int Waited { get; private set; }
     public double Days => (calendar.GetUtcNow() - new Calendar().GetUtcNow()).TotalDays;
 
     string ClockFile => Path.Combine(folder, "clock.txt");
@@ -44,6 +47,7 @@ sealed class Life
     void Open()
     {
         Starts++;
+        KeepTime();
         session = new(folder, calendar, chance, books);
         GameServices.GetService<IEventManager>()!.AddEventListener<Match3ScoreTierChangeEvent>(e => stars[playing] = e.CurrentTier);
         Problems.AddRange(books.Check());
@@ -53,6 +57,9 @@ sealed class Life
         decorator = new(chance, session);
         ComeHome();
     }
+
+    /// <summary>Whoever goes on after a kill would otherwise live the same day again.</summary>
+    void KeepTime() => WholeFile.Write(ClockFile, [calendar.GetUtcNow().ToString("O")]);
 
     void ComeHome()
     {
@@ -71,12 +78,12 @@ sealed class Life
     /// <summary>One thing that the player does. False when nothing is left to do.</summary>
     public bool Live()
     {
-        WholeFile.Write(ClockFile, [calendar.GetUtcNow().ToString("O")]);
+        KeepTime();
         if (decorator.HasFinished && !Levels.IsCurrentMatch3LevelAvailable()) return false;
         if (chance.Value < ClosesChance) Reopen();
         else if (chance.Value < SpendsChance && Decorate()) { }
         else if (Levels.IsCurrentMatch3LevelAvailable()) Earn();
-        else if (!Decorate()) Buy();
+        else if (!Decorate()) WaitForCoins();
         return Problems.Count == 0;
     }
 
@@ -110,12 +117,11 @@ sealed class Life
         }
     }
 
-    void Buy()
+    void WaitForCoins()
     {
-        books.For = "shop";
-        var coins = ZKApp.Shop.GetProduct("coins_jar")!;
-        if (ZKApp.Shop.BuyWithCredits(coins, coins.CreditPaymentMethods.First())) return;
-        session.Pay(ZKApp.Shop.GetProduct("gems_pouch")!, static (_, _) => { });
+        Waited++;
+        calendar.Advance(TimeSpan.SecondsPerDay);
+        ComeHome();
     }
 
     /// <summary>Looks through everything once more, after a last start.</summary>

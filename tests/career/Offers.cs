@@ -3,11 +3,10 @@ using ZKQuorl.Flow;
 
 namespace Career;
 
-/// <summary>What is offered for a while, each time that the player comes into the house. Some of it is bought.</summary>
-sealed class Offers(Generator chance) : ISpecialProductOfferButton
+/// <summary>What is offered for a while, each time that the player comes into the house.</summary>
+/// <param name="bought">How much of it, from 0 to 1.</param>
+sealed class Offers(Generator chance, float bought) : ISpecialProductOfferButton
 {
-    const float BuyChance = .2f;
-
     Action? click;
 
     public static IEnumerable<KeyValuePair<string, SpecialProductOfferConfig>> All =>
@@ -17,18 +16,16 @@ sealed class Offers(Generator chance) : ISpecialProductOfferButton
     {
         var screens = new ZKMachinaMockImplementation();
         using var waiting = new TriggerableActionController(screens, GameServices.GetService<IMatch3System>()!, GameStatus.Instance.ProgressionSystem.GameProgression);
-        using var house = new SpecialProductOfferController(waiting, screens);
+        using var house = new SpecialProductOfferController(waiting, screens, GameStatus.Instance);
         house.Init(new SpecialProductOfferConfigBuilder(new SpecialProductOfferRemoteConfig()), this);
         screens.TriggerRegisteredStateListeners(ZKMachinaStates.HOUSE, StateCallback.OnEnter);
         click!();
-        if (chance.Value < BuyChance && screens.Triggers.Select(static t => t.Parameters).OfType<SpecialProductOfferPopupParams>().LastOrDefault() is { } offer) Buy(offer, session);
+        if (chance.Value < bought && screens.Triggers.Select(static t => t.Parameters).OfType<SpecialProductOfferPopupParams>().LastOrDefault() is { } offer) Buy(offer, session);
     }
 
     static void Buy(SpecialProductOfferPopupParams offer, OpenGame session)
     {
-        var product = ZKApp.Shop.GetProduct(offer.productId)!;
-        SpecialProductOfferModel.SetPurchasesBefore(offer.offerId, product.PurchaseCount);
-        session.Pay(product, offer.purchaseCompleted);
+        if (offer.beginPurchase()) session.Pay(ZKApp.Shop.GetProduct(offer.productId)!, offer.purchaseCompleted);
     }
 
     public void SetOnClickAction(Action action) => click = action;

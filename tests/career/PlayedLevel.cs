@@ -46,8 +46,8 @@ sealed class PlayedLevel
     /// <param name="leavesAfter">So many moves, and the player closes the game.</param>
     public LevelEnd Play(int leavesAfter = int.MaxValue)
     {
-        // Under thorns a level is over after a few moves.
-        int most = turns.StageConfig.GetNumberOfMoves(), winsAfter = chance.Value < WinChance ? chance.Range(most / 4, most) : int.MaxValue;
+        // Under thorns there is no limit, and yet a level is over after a few moves.
+        int most = Math.Max(turns.StageConfig.GetNumberOfMoves(), 8), winsAfter = chance.Value < WinChance ? chance.Range(most / 4, most) : int.MaxValue;
         for (int moves = 0; ; moves++)
         {
             LevelEnd? end = null;

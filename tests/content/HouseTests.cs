@@ -1,7 +1,9 @@
 using Lunvik.Economy;
 using Lunvik.General.Collection;
 using Lunvik.House;
+using Lunvik.House.Plans;
 using ZKQuorl;
+using ZKQuorl.Services;
 
 namespace Content.Tests;
 
@@ -33,6 +35,7 @@ public class HouseTests
             {
                 var choice = decorations.Where(slot.Filter.Accepts).ToList();
                 Check(choice.Count is >= 3 and <= 8, $"{slot.Id} offers {choice.Count} decorations");
+                Check(slot.IsVip() || choice.Exists(d => Array.TrueForAll(d.PriceInfo, p => p.CurrencyType.CurrencyType == ZKCreditType.SC)), $"{slot.Id} has nothing for coins");
                 foreach (var price in choice.SelectMany(d => d.PriceInfo, (d, p) => economy.GetDecorationPrice(p.PriceLevel, d.Category.PriceTier, p.CurrencyType.CurrencyType)))
                     Check(price > 0, $"{slot.Id} has something for nothing");
             }
@@ -61,6 +64,19 @@ public class HouseTests
             Check(opened.Contains(slot.Id), $"{slot.Id} never opens");
             foreach (var child in slot.ChildrenSlots) Check(room.Slots.Exists(s => s.Id == child), $"{slot.Id} leads to {child}, which {room.Id} doesn't have");
         }
+    }
+
+    [Fact]
+    public void Pictures_of_finished_rooms_show_what_can_be_had_there()
+    {
+        foreach (var house in BundleResources.LoadAllAssets<HouseConfig>("housesbundle"))
+        {
+            var shown = BundleResources.LoadAsset<HousePlan>(house.AssetBundle, house.SceneName)!.Rooms.SelectMany(r => r.Places).ToDictionary(p => p.Id, p => p.Choice);
+            foreach (var slot in house.GetSlotConfigs())
+                Check(shown.Remove(slot.Id, out var choice) && choice is not null && slot.Filter.Accepts(choice), $"{slot.Id} doesn't take what its picture shows: {choice?.Id}");
+            foreach (var place in shown.Keys) Check(false, $"{place} is only on the plan");
+        }
+        Assert.Empty(problems);
     }
 
     [Fact]

@@ -49,6 +49,14 @@ sealed class Player : IDisposable
         database = null;
     }
 
+    /// <summary>From now on <see cref="Reports"/> holds what the game reports.</summary>
+    public void HearReports()
+    {
+        var analytics = new GameAnalytics();
+        analytics.Initialize(Reports, GameServices.GetService<IGameAnalyticsParameterHub>()!, Events);
+        GameServices.RegisterService<IGameAnalytics>(analytics);
+    }
+
     /// <summary>All of the game that needs no screen.</summary>
     public void LoadGame()
     {
@@ -59,17 +67,13 @@ sealed class Player : IDisposable
         Events = GameServices.GetService<IEventManager>()!;
     }
 
-    /// <summary>As on a full disk: nothing is written into that table until there is room again.</summary>
-    public static void Fill(string file, string table) => Run(file, $"create trigger Full before insert on {table} begin select raise(abort, 'the disk is full'); end");
-    public static void Free(string file) => Run(file, "drop trigger Full");
-
-    static void Run(string file, string sql)
+    /// <summary>As on a full disk: nothing is written into that file until there is room again.</summary>
+    public static IDisposable Fill(string file)
     {
-        using var disk = new SqliteConnection($"Data Source={file};Pooling=False");
+        var disk = new SqliteConnection($"Data Source={file};Pooling=False");
         disk.Open();
-        using var command = disk.CreateCommand();
-        command.CommandText = sql;
-        command.ExecuteNonQuery();
+        disk.BeginTransaction();
+        return disk;
     }
 
     public void Dispose()

@@ -21,7 +21,7 @@ public sealed unsafe class Window : IPlatform, IDisposable
         DataFolder = dataFolder;
         if (size is not null) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoStartException($"There is no display to show the game on: {SDL_GetError()}");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoStartException("start_no_display", SDL_GetError() ?? "");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
@@ -37,7 +37,7 @@ public sealed unsafe class Window : IPlatform, IDisposable
         context = handle is null ? null : SDL_GL_CreateContext(handle);
         if (context is null)
         {
-            var missing = new NoStartException($"The game needs OpenGL 3.3, but this computer's graphics driver doesn't offer it: {SDL_GetError()}");
+            var missing = new NoStartException("start_no_graphics", SDL_GetError() ?? "");
             Dispose();
             throw missing;
         }
@@ -72,14 +72,8 @@ public sealed unsafe class Window : IPlatform, IDisposable
         }
     }
 
-    public string Language
-    {
-        get
-        {
-            string name = System.Globalization.CultureInfo.InstalledUICulture.Name;
-            return name == "" ? "en" : name;
-        }
-    }
+    public static string SystemLanguage => System.Globalization.CultureInfo.InstalledUICulture.Name is not "" and var name ? name : "en";
+    public string Language => SystemLanguage;
 
     public string Clipboard
     {

@@ -22,7 +22,9 @@ sealed unsafe class WindowPlace
         {
             if (!File.Exists(file)) return;
             int[] read = [.. File.ReadAllText(file).Split(' ').Select(n => int.Parse(n, CultureInfo.InvariantCulture))];
-            if (read.Length == 5 && read[2] > 0 && read[3] > 0) kept = read;
+            if (read is not [var x, var y, var width and > 0, var height and > 0, var size]) return;
+            (x, y, width, height) = OnScreen((x, y, width, height));
+            kept = [x, y, width, height, size];
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or OverflowException)
         {
@@ -40,16 +42,18 @@ sealed unsafe class WindowPlace
             SDL_GetWindowSize(window, &width, &height);
             size = Small;
         }
-        var middle = new SDL_Point { x = x + width / 2, y = y + height / 2 };
-        SDL_Rect room;
-        if (SDL_GetDisplayUsableBounds(SDL_GetDisplayForPoint(&middle), &room))
-        {
-            var (left, top, wide, high) = Fit((x, y, width, height), (room.x, room.y + TitleBar, room.w, room.h - TitleBar));
-            SDL_SetWindowSize(window, wide, high);
-            SDL_SetWindowPosition(window, left, top);
-        }
+        var (left, top, wide, high) = OnScreen((x, y, width, height));
+        SDL_SetWindowSize(window, wide, high);
+        SDL_SetWindowPosition(window, left, top);
         if (size == Full) SDL_SetWindowFullscreen(window, true);
         if (size == Maximised) SDL_MaximizeWindow(window);
+    }
+
+    static (int X, int Y, int Width, int Height) OnScreen((int X, int Y, int Width, int Height) window)
+    {
+        var middle = new SDL_Point { x = window.X + window.Width / 2, y = window.Y + window.Height / 2 };
+        SDL_Rect room;
+        return SDL_GetDisplayUsableBounds(SDL_GetDisplayForPoint(&middle), &room) ? Fit(window, (room.x, room.y + TitleBar, room.w, room.h - TitleBar)) : window;
     }
 
     /// <summary>The screen it stood on may have become smaller, or be gone: all of it lies on the one that is there.</summary>

@@ -26,6 +26,8 @@ public static class Web
 public sealed class WebCall : IWait
 {
     const float LongestWait = 86_400;
+    // Much more than the game asks for. All of it lies in memory.
+    const long LargestAnswer = 256 << 20;
 
     readonly CancellationTokenSource stop = new();
 
@@ -65,7 +67,12 @@ public sealed class WebCall : IWait
     {
         var all = new MemoryStream();
         var part = new byte[64 * 1024];
-        for (int read; (read = await from.ReadAsync(part, stop.Token)) > 0; Received += read) all.Write(part, 0, read);
+        long largest = Math.Min(Length ?? LargestAnswer, LargestAnswer);
+        for (int read; (read = await from.ReadAsync(part, stop.Token)) > 0; Received += read)
+        {
+            if (Received + read > largest) throw new IOException($"more than {largest} bytes came");
+            all.Write(part, 0, read);
+        }
         return all.ToArray();
     }
 }

@@ -34,6 +34,9 @@ public sealed class Template(string path, Func<SceneObject> build)
 
     public static Template? At(string path) => Marks.Templates.GetValueOrDefault(path);
 
+    /// <summary>All whose paths begin like this.</summary>
+    public static IEnumerable<Template> Below(string folder) => Marks.Templates.Values.Where(t => t.Path.StartsWith(folder, StringComparison.Ordinal));
+
     public SceneObject Copy(SceneObject? parent = null, bool keepWorldPose = false)
     {
         var copy = Build(Name + "(Clone)");

@@ -24,6 +24,9 @@ public sealed class Routine
 
     public bool IsRunning { get; private set; } = true;
 
+    /// <summary>What ended it early.</summary>
+    public Exception? Error { get; private set; }
+
     /// <summary>Ends it and everything nested in it. One that stops itself finishes its step.</summary>
     public void Stop()
     {
@@ -63,6 +66,7 @@ public sealed class Routine
         catch (Exception e)
         {
             Log.Error("An error in a routine", Owner, e);
+            Error = e;
             stepping = false;
             Stop();
         }

@@ -15,7 +15,7 @@ public sealed class AudioSource : Component
     public float Pitch { get; set; } = 1;
     /// <summary>-1 left, 1 right.</summary>
     public float Pan { get; set; }
-    /// <summary>1 is heard from where its object stands, 0 the same everywhere.</summary>
+    /// <summary>1 is heard from where its object stands, with the camera's ears; 0 is the same everywhere.</summary>
     public float Spatial { get; set; }
 
     public bool IsPlaying => voice is { IsOver: false, Paused: false };
@@ -44,12 +44,12 @@ public sealed class AudioSource : Component
     protected internal override void OnDisabled() => Stop();
 
     /// <summary>How loud it is on the left and on the right.</summary>
-    internal (float Left, float Right) Loudness(SceneObject? listener)
+    internal (float Left, float Right) Loudness()
     {
         float level = Volume * (Group?.Level ?? 1), pan = Pan;
-        if (Spatial > 0 && listener.Exists())
+        if (Spatial > 0 && Camera.Main is { } camera)
         {
-            var way = listener.ToLocal(Object.Position);
+            var way = camera.Object.ToLocal(Object.Position);
             float distance = way.Length();
             level *= float.Lerp(1, Math.Min(1, Near / Math.Max(Near, distance)), Spatial);
             pan += Spatial * way.X / Math.Max(1, distance);

@@ -8,7 +8,4 @@ public static class Sound
 
     /// <summary>Plays the cues that widgets ask for by name. Without it they are silent.</summary>
     public static Action<string>? Cues { get => World.Current.Speakers.Cues; set => World.Current.Speakers.Cues = value; }
-
-    /// <summary>Whose ears hear sounds that come from a place: usually the camera's object.</summary>
-    public static SceneObject? Listener { get => World.Current.Speakers.Listener; set => World.Current.Speakers.Listener = value; }
 }

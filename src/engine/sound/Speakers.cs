@@ -17,7 +17,6 @@ sealed class Speakers
 
     public bool AreHeard { get; }
     public float Volume { get; set; } = 1;
-    public SceneObject? Listener { get; set; }
     public Action<string>? Cues { get; set; }
 
     public Voice Play(AudioSource source, AudioClip clip)
@@ -25,7 +24,7 @@ sealed class Speakers
         clip.Order(atOnce: true);
         source.Group?.Begin(clip);
         var voice = new Voice(source, clip);
-        voice.Follow(Listener, Volume);
+        voice.Follow(Volume);
         lock (entry) voices.Add(voice);
         return voice;
     }
@@ -38,7 +37,7 @@ sealed class Speakers
             unheard += seconds;
             foreach (var voice in voices)
             {
-                voice.Follow(Listener, Volume);
+                voice.Follow(Volume);
                 if (!AreHeard || unheard > Patience) voice.Pass(seconds);
             }
             voices.RemoveAll(static v => v.IsOver);

@@ -18,12 +18,12 @@ sealed class Voice(AudioSource source, AudioClip clip)
     public volatile bool Paused, IsOver;
 
     /// <summary>Takes over what the source has set, once a frame.</summary>
-    public void Follow(SceneObject? listener, float volume)
+    public void Follow(float volume)
     {
         if (stopped) return;
         take ??= clip.Take();
         (loops, speed) = (source.Loop, Math.Clamp(source.Pitch, .05f, 8));
-        var (left, right) = source.Loudness(listener);
+        var (left, right) = source.Loudness();
         target = new Vector2(left, right) * (volume / short.MaxValue);
     }
 

@@ -6,13 +6,13 @@ public sealed record ControlColours(Ink Rest, Ink Over, Ink Down, Colour Off)
     /// <summary>Its face shows by itself how it is.</summary>
     public static readonly ControlColours None = new(Ink.Plain, Ink.Plain, Ink.Plain, default);
 
-    public static readonly ControlColours Usual = new(Ink.Plain, new(Colour.White, 0, "#ffffff18"), new("#e8e0f4"), "#dccbfcd8");
+    public static readonly ControlColours Usual = new(Ink.Plain, new(Colour.White, 0, "#ffffff0c"), new("#f4f0fa"), "#dccbfcd8");
 }
 
 /// <summary>Something to use with mouse, finger or keyboard.</summary>
 public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IGraphicGroup
 {
-    bool interactable = true, over;
+    bool interactable = true;
     Colour veil;
 
     /// <summary>Off: it can be seen and keeps touches, but does nothing.</summary>
@@ -22,6 +22,9 @@ public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp,
     public bool IsUsable => interactable && IsRunning && CanvasGroup.LetsUse(Object);
 
     public bool IsPressed { get; private set; }
+
+    /// <summary>The mouse lies on it, or a finger.</summary>
+    public bool IsOver { get; private set; }
 
     /// <summary>The player has used it. What code does to it isn't told.</summary>
     public event Action? Used;
@@ -43,8 +46,8 @@ public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp,
 
     public virtual void OnPointerDown(Pointer pointer) => Press(pointer.IsMain && IsUsable);
     public virtual void OnPointerUp(Pointer pointer) => Press(false);
-    public void OnPointerEnter(Pointer pointer) { over = true; Colour(); }
-    public void OnPointerExit(Pointer pointer) { over = false; Colour(); }
+    public void OnPointerEnter(Pointer pointer) { IsOver = true; Colour(); }
+    public void OnPointerExit(Pointer pointer) { IsOver = false; Colour(); }
 
     private protected void TellUsed()
     {
@@ -52,7 +55,7 @@ public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp,
     }
 
     protected internal override void OnEnabled() => Colour();
-    protected internal override void OnDisabled() => (IsPressed, over) = (false, false);
+    protected internal override void OnDisabled() => (IsPressed, IsOver) = (false, false);
 
     void Press(bool down)
     {
@@ -62,7 +65,7 @@ public abstract class Control : Component, ITouchable, IPointerDown, IPointerUp,
 
     void Colour()
     {
-        if (HasObject && (Face ?? Object.Get<Graphic>()) is { } face) face.Shade = IsPressed ? Colours.Down : over && IsUsable ? Colours.Over : Colours.Rest;
+        if (HasObject && (Face ?? Object.Get<Graphic>()) is { } face) face.Shade = IsPressed ? Colours.Down : IsOver && IsUsable ? Colours.Over : Colours.Rest;
     }
 
     void IGraphicGroup.Begin(Brush brush)

@@ -60,14 +60,14 @@ public static partial class ZKApp
     static IEnumerator Watch(Routine start)
     {
         yield return start;
-        if (start == starting.Value && !IsInitialized) GiveUp();
+        if (start == starting.Value && !IsInitialized) GiveUp(start.Error?.Message);
     }
 
-    /// <summary>Something that the log names keeps the game from starting: the player hears where the saved game lies, and the program ends.</summary>
-    public static void GiveUp()
+    /// <summary>The game can't start: the player hears why, and where the saved game lies, and the program ends.</summary>
+    public static void GiveUp(string? problem)
     {
         if (World.Current.IsLeaving) return;
-        World.Current.Platform.Tell(Localisation.Text("start_failed", ("folder", World.Current.Data)));
+        World.Current.Platform.Tell($"{Localisation.Text("start_failed")}\n{problem}\n\n{Localisation.Text("save_folder")}\n{World.Current.Data}");
         World.Current.Leave();
     }
 

@@ -35,7 +35,7 @@ public static partial class ZKApp
 
     public static void LaunchApp()
     {
-        // Whoever had stopped it is gone.
+        // Whoever had stopped the time is gone.
         Time.Scale = 1;
         InstanceManager.Initialize();
         GoToInitializationScene();
@@ -57,7 +57,7 @@ public static partial class ZKApp
         return home.Add<T>();
     }
 
-    // Known before it fills its pools: what they hold may ask for it.
+    // The manager must be known before it fills its pools: the objects in them may ask for it.
     static ZKInstanceManager StartInstanceManager()
     {
         var manager = instanceManager.Value = new();

@@ -19,7 +19,7 @@ public static partial class Extensions
         return value;
     }
 
-    /// <summary>Mixes with a chance of its own: seeded levels don't notice.</summary>
+    /// <summary>Shuffles with random numbers of its own, so that seeded levels stay the same.</summary>
     public static void Shuffle<T>(this IList<T> list)
     {
         var chance = new System.Random();

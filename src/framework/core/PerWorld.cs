@@ -3,7 +3,7 @@ namespace ZKQuorl;
 /// <summary>A static that belongs to the running <see cref="World"/>: the next world starts with a new one.</summary>
 public sealed class PerWorld<T>(Func<T> make)
 {
-    // Set last: whoever sees it from another thread finds the value, too.
+    // It is set after the value, so that another thread never finds one without the other.
     volatile World? home;
     T? value;
 

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace ZKQuorl;
 
-/// <summary>A map to look at. What others change in the map behind it shows.</summary>
+/// <summary>A map to look at. It shows what others change in the map behind it.</summary>
 public sealed class ReadOnlyDictionary<TKey, TValue>(IDictionary<TKey, TValue> dict) : IDictionary<TKey, TValue> where TKey : notnull
 {
     readonly IDictionary<TKey, TValue> dict = dict ?? throw new ArgumentNullException(nameof(dict));

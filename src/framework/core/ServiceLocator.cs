@@ -7,7 +7,7 @@ public class ServiceLocator
 
     public void RegisterService<T>(T? service) where T : class => serviceMap[typeof(T)] = service;
 
-    /// <summary>Whatever is registered for the interface goes, also when it is another object.</summary>
+    /// <summary>Removes whatever is registered for the interface, also when that is another object.</summary>
     public void UnregisterService<T>(T? service) where T : class => serviceMap.Remove(typeof(T));
 
     public bool HasService<T>() where T : class => serviceMap.ContainsKey(typeof(T));

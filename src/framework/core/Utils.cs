@@ -6,7 +6,7 @@ namespace ZKQuorl;
 /// <summary>Small things that all of the framework uses.</summary>
 public static partial class Utils
 {
-    /// <summary>Clear it, fill it, take the text: all on the main thread, and never kept across a call.</summary>
+    /// <summary>A shared builder for the main thread: clear it, fill it, take the text, and call nobody meanwhile.</summary>
     public static readonly StringBuilder STRING_BUILDER = new(1000);
 
     public static Camera? camera => Camera.Main;
@@ -24,7 +24,7 @@ public static partial class Utils
 
     static Vector2 CameraPlace => camera is { } main ? new(main.Object.Position.X, main.Object.Position.Y) : Vector2.Zero;
 
-    /// <summary>The argument after a name on the command line. All are logged on the way: no secrets there.</summary>
+    /// <summary>The argument after a name on the command line. It logs all of them, so none may be a secret.</summary>
     public static string GetCmdArg(string name, string defaultValue)
     {
         var arguments = Environment.GetCommandLineArgs();

@@ -2,7 +2,7 @@ namespace Lunvik.Core;
 
 public interface IBGMManager
 {
-    /// <summary>The first one under a key stays.</summary>
+    /// <summary>A second one under the same key is ignored.</summary>
     void AddBGMHandle(string key, ZKAudioHandle handle);
     void ResumeBGM(string key);
     void PauseBGM(string key);
@@ -27,7 +27,7 @@ public sealed class BGMManager : IBGMManager
     {
         var handle = GetHandle(key);
         bgmMap.Remove(key);
-        // A restart has silenced it already.
+        // A restart has silenced the music already.
         if (handle is not null && !handle.IsStopped()) handle.Stop();
     }
 

@@ -10,7 +10,7 @@ public abstract class POCOSingleton<T> where T : POCOSingleton<T>, new()
         get
         {
             if (instance.Value is { } there) return there;
-            // Before it is known: its constructor may fail, and the next call tries again.
+            // The object is made before it is kept: if its constructor fails, the next call tries again.
             var made = new T();
             instance.Value = made;
             POCOSingletonManager.AddSingletonClearAction(Clear);

@@ -62,7 +62,7 @@ public sealed class TriggerableActionController : ITriggerableActionController, 
         int level = match3System.GetMatch3Level() + 1, decorated = gameProgression.GetTotalSumOfEquippedSlots();
         // What an action registers waits for the next visit.
         var due = registeredActions.FindAll(a => a.Conditions is not [] && a.Conditions.TrueForAll(IsMet));
-        // What waits for a level goes first.
+        // Actions that wait for a level go first.
         foreach (var action in due.OrderBy(static a => a.Conditions.Min(static c => c.Id)))
             if (registeredActions.Remove(action)) action.ExecuteAction();
 

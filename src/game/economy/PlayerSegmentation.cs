@@ -28,7 +28,7 @@ public static class PlayerSegmentationStatic
         set => ZKPlayerPrefs.Set(MATCH3_LEVEL_LOSE_COUNT, value);
     }
 
-    /// <summary>Another level starts the count anew.</summary>
+    /// <summary>A new level starts the count of losses anew.</summary>
     public static int LastMatch3LevelPlayed
     {
         get => ZKPlayerPrefs.Get(LAST_MATCH3_LEVEL_PLAYED, 0);

@@ -11,11 +11,11 @@ sealed class AdsPage : Component
         "DecorationReward", "Gallery", "defaultScreen"];
 
     // The networks can't be started twice, and pages come and go.
-    static readonly PerWorld<(IRewardedAds Ads, AdReports Reports)> running = new(Start);
+    static readonly PerWorld<(IAds Ads, AdReports Reports)> running = new(Start);
 
     readonly List<AdPlace> rows = [];
 
-    static (IRewardedAds, AdReports) Start()
+    static (IAds, AdReports) Start()
     {
         var reports = new AdReports();
         var analytics = new AdsAnalytics(reports);
@@ -23,21 +23,22 @@ sealed class AdsPage : Component
         IAds ads = new Ads(
             new AdsConfigProvider(new LocalFileProvider(), new AdsConfigParser(new JsonValidator()), analytics, build),
             new NetworkFactory(ZKApp.PrivacyPolicy, build, ZKApp.QuorlEventProxy), new MediatorFactory(new(), analytics), ZKApp.Session, ZKApp.QuorlEventProxy);
-        return (ads.Rewarded, reports);
+        return (ads, reports);
     }
 
     public static SceneObject Build() => Services.Show(static () =>
     {
         var page = new AdsPage();
-        return Kit.Panel(1720, 940, Kit.Column(2, [.. places.Select(page.Row)]).Hold(Anchor.Middle)).Hold(Anchor.Middle, 0, 20).With(_ => page);
+        return Kit.Panel(1720, 940, Kit.Column(2, [.. places.Select(page.Row)]).Hold(Anchor.Top, 0, -36), OtherAds.Build(running.Value.Ads.DevTools.Interstitial!))
+            .Hold(Anchor.Middle, 0, 20).With(_ => page);
     });
 
     SceneObject Row(string place)
     {
-        var watch = Kit.Button("Watch", Look.Green, 240, 96, letters: 44).Named("Watch");
+        var watch = Kit.Button("Watch", Look.Green, 240, 84, letters: 44).Named("Watch");
         var story = Kit.Sentence("", 32, 860).Aligned(Anchor.Left);
-        rows.Add(new(new(place), watch.Get<Button>()!, story.Get<Text>()!, running.Value.Ads));
-        return Kit.Box(place, 1620, 104, Kit.Label(place.Split('~')[0], 44).Hold(Anchor.Left, 10, 0), story.Hold(Anchor.Left, 480, 0),
+        rows.Add(new(new(place), watch.Get<Button>()!, story.Get<Text>()!, running.Value.Ads.Rewarded));
+        return Kit.Box(place, 1620, 91, Kit.Label(place.Split('~')[0], 44).Hold(Anchor.Left, 10, 0), story.Hold(Anchor.Left, 480, 0),
             watch.Hold(Anchor.Right));
     }
 

@@ -1,21 +1,15 @@
 namespace Lunvik.Gallery;
 
-/// <summary>All furniture: a column for each kind of place, a row for each style.</summary>
+/// <summary>All furniture: a column for each kind, a row for each style.</summary>
 static class FurniturePage
 {
-    static readonly string[] places =
-    [
-        "Sofa", "Armchair", "LowTable", "FloorLamp", "Bookcase", "Rug", "Bed", "Wardrobe",
-        "Stove", "DiningTable", "Cupboard", "Bathtub", "Basin", "Plant", "Wall", "Treasure",
-    ];
-    static readonly string[] styles = ["SunnyWood", "SeaShell", "RoseDream", "RoyalRest", "ForestNook", "MoonKitchenGarden"];
-
     public static SceneObject Build()
     {
-        var pieces = from style in styles
-                     from place in places
-                     select new SceneObject(place) { new Rect(), new Portrait { Of = Template.At($"Furniture/{place}/{style}") } };
-        var grid = Kit.Grid(places.Length, new(106, 146), 4, [.. pieces]);
+        var pieces = Template.Below("Furniture/").OrderBy(static t => t.Path).ToLookup(static t => t.Path.Split('/')[1]);
+        var cells = from style in pieces.SelectMany(static k => k).Select(static t => t.Name).Distinct()
+                    from kind in pieces
+                    select new SceneObject(kind.Key) { new Rect(), new Portrait { Of = kind.FirstOrDefault(t => t.Name == style) } };
+        var grid = Kit.Grid(pieces.Count, new(106, 146), 4, [.. cells]);
         grid.Get<Grid>()!.Margins = new(30, 30, 30, 40);
         grid.Add(new Image("ui/panel") { Edges = .6f });
         return grid.Hold(Anchor.Middle, 0, 20);

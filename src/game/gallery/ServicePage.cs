@@ -9,7 +9,7 @@ sealed partial class ServicePage : Component
 
     static readonly Dictionary<string, string> icons = new()
     {
-        ["HC"] = "icons/gem", ["SC"] = "icons/coin", ["Lives"] = "icons/heart", ["inspiration"] = "icons/star",
+        ["HC"] = "icons/gem", ["SC"] = "icons/coin", ["Lives"] = "icons/heart", ["inspiration"] = "icons/idea",
         ["in_remove_single"] = "boosters/mallet", ["in_remove_cross"] = "boosters/watering-can", ["in_remove_equal"] = "boosters/pinwheel",
     };
 
@@ -41,15 +41,8 @@ sealed partial class ServicePage : Component
 
     SceneObject Product(ZKProduct product)
     {
-        var price = product.CreditPaymentMethods.FirstOrDefault();
-        var button = price is null
-            ? Kit.Button(product.IAPPrice ?? "-", Look.Blue, 260, 92, letters: 40)
-            : Kit.Price("", "icons/gem", price.Credits.Values.Sum().ToString("0"), Look.Green, 260, 92);
-        button.Get<Button>()!.Clicked += () =>
-        {
-            if (price is null) ZKApp.Shop.BuyWithIAP(product, (succeeded, reason) => Report(succeeded ? "paid" : $"not paid: {reason}"));
-            else ZKApp.Shop.BuyWithCredits(product, price);
-        };
+        var button = Kit.Button(product.IAPPrice ?? "-", Look.Blue, 260, 92, letters: 40);
+        button.Get<Button>()!.Clicked += () => ZKApp.Shop.BuyWithIAP(product, (succeeded, reason) => Report(succeeded ? "paid" : $"not paid: {reason}"));
         return Kit.Box("Offer", 780, 96, Kit.Label(product.Name.Replace('_', ' '), 40).Hold(Anchor.Left, 10, 0), button.Named(product.Name).Hold(Anchor.Right, -10, 0));
     }
 

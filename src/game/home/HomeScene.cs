@@ -17,7 +17,7 @@ static class HomeScene
     ];
 }
 
-/// <summary>The first time the land takes longer than the player should wait: it comes softly into what is there.</summary>
+/// <summary>Fades the land in when it's ready: the first time that takes longer than the player should wait.</summary>
 sealed class ComingLand : Component
 {
     const float Seconds = .5f;
@@ -26,7 +26,7 @@ sealed class ComingLand : Component
 
     IEnumerator Come()
     {
-        // It's begun when it's first looked for.
+        // The land is begun when it's first drawn.
         yield return Wait.EndOfFrame;
         if (World.Current.IsSharp) yield break;
         var land = Get<Portrait>()!;

@@ -21,15 +21,15 @@ sealed class HomeScreen : ZKMachinaLoadScene
     public override void Initialize()
     {
         base.Initialize();
-        // Its land isn't there yet.
+        // The land behind it isn't there yet.
         Content.Active = false;
-        // At the start the splash lies over it.
+        // At the start the splash lies over everything, and no curtain is needed.
         if (!Scenes.Find<Start.SplashScreen>().Exists()) LoadingAnimation = Curtain;
         Play.Clicked += StartGame;
         HomeServices.Offer();
     }
 
-    /// <summary>Into the house where the player was last, if it's here; otherwise the map shows where there are others.</summary>
+    /// <summary>Leads into the house where the player was last, if it's on this machine, and otherwise to the map.</summary>
     static void StartGame()
     {
         var house = GameStatus.Instance.PlayerSystem.GetLastHouseVisited();
@@ -41,7 +41,7 @@ sealed class HomeScreen : ZKMachinaLoadScene
     protected override IEnumerator OnLoadScene()
     {
         Content.Active = true;
-        // Seen while it's still being drawn, the land would make everything halt.
+        // The window would halt if the land were seen while it's still being drawn.
         if (LoadingAnimation.Exists()) yield return Wait.Until(static () => World.Current.IsSharp);
         Greet();
         yield return base.OnLoadScene();
@@ -55,7 +55,7 @@ sealed class HomeScreen : ZKMachinaLoadScene
 
     protected override void OnDisabled() => ZKApp.ScreenSizeChangedEvent -= Fit;
 
-    /// <summary>Side by side; one above the other in an upright window. In one that is nearly square Play stays beside the cottage.</summary>
+    /// <summary>Logo, Play and friends share the window's width; in an upright one they stand one above the other. In one that is nearly square Play stays beside the cottage.</summary>
     void Fit()
     {
         float high = (float)Screen.Height / Screen.Width;
@@ -93,7 +93,7 @@ sealed class HomeScreen : ZKMachinaLoadScene
         var play = Kit.Button("home_play", width: 420, height: 196, letters: 110).Named("Play");
         var settings = Kit.IconButton("icons/gear").Named("Settings").With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Settings));
         var news = SwrveEventButton.Build().Hold(Anchor.UpperRight, -24, -150);
-        // The two are cut off by the window itself.
+        // Hazel and Basil stand outside the safe area: the window itself cuts them off.
         var content = new SceneObject("Content")
         {
             Rect.Filling(), basil, hazel,

@@ -5,7 +5,7 @@ using Lunvik.Shop;
 
 namespace Lunvik.Home;
 
-/// <summary>What a house needs beside its own rules. It begins anew with each home screen.</summary>
+/// <summary>Offers the services that a house needs beside its own rules. They begin anew with each home screen.</summary>
 static class HomeServices
 {
     public static void Offer()
@@ -21,12 +21,12 @@ static class HomeServices
         var quests = new QuestManager(GameServices.GetService<IEventManager>()!);
         Replace<IQuestManager>(quests);
         quests.Init();
-        var shop = new ShopController(ZKApp.Shop, GameDatabase.GetInstance());
+        var shop = new ShopController(ZKApp.Shop, GameDatabase.GetInstance(), ZKMachina.Instance, GameStatus.Instance);
         Replace<IShopController>(shop);
         shop.Init();
     }
 
-    /// <summary>Once: it goes on listening, and what it has to tell already waits for its moment.</summary>
+    /// <summary>The dispatcher of stories is made only once: it goes on listening, and what it has to tell already waits for its moment.</summary>
     static void OfferTheStory()
     {
         if (GameServices.HasService<INarrativeDispatcher>()) return;
@@ -35,7 +35,7 @@ static class HomeServices
         GameServices.RegisterService<INarrativeDispatcher>(story);
     }
 
-    /// <summary>One that is forgotten must not go on listening.</summary>
+    /// <summary>The old service must not go on listening.</summary>
     static void Replace<T>(T service) where T : class
     {
         (GameServices.GetService<T>() as IDisposable)?.Dispose();

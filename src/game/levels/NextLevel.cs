@@ -51,7 +51,7 @@ public sealed class NextLevel(GameStatus player)
 
     Match3Config Pay(IEconomyRemoteConfig economy)
     {
-        var pay = Resources.Load<Match3Config>("MapMatch3Config") ?? new();
+        var pay = Resources.Load<Match3Config>("MapMatch3Config")?.Copy() ?? new();
         pay.ApplyRemoteConfig(economy);
         pay.HardLevelBonusReward = IsHard ? new HardLevelRemoteConfig().GetHardLevelScReward() : 0;
         return pay;

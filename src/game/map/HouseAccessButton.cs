@@ -24,10 +24,10 @@ public sealed class HouseAccessButton : Component
         if (!dlcDependencyResolver.AreHouseDLCDependenciesResolved(houseId)) buttonTextLocalize?.Term = DOWNLOAD_LOCALE_KEY;
     }
 
-    /// <summary>Before a house's story nothing invites to go in.</summary>
+    /// <summary>Before its story is told, a house has no button to go in.</summary>
     public void SetEnabled(bool value) => button.Object.Active = isButtonEnabled = value;
 
-    /// <summary>A house at the edge of a narrow window can't be entered there: a button in the corner lies on this one. Its house is tapped first.</summary>
+    /// <summary>Near the edge of a narrow window a button in the corner lies on this one. It fades there, and a tap on the house brings both to the middle.</summary>
     public void GiveWayTo(params ReadOnlySpan<SceneObject> corners)
     {
         float room = Softly;
@@ -37,7 +37,7 @@ public sealed class HouseAccessButton : Component
         (group.Alpha, group.BlocksTouches) = (MathF.Max(0, room / Softly), room >= Softly);
     }
 
-    /// <summary>In pixels, less than none where one lies on the other.</summary>
+    /// <summary>The gap between two buttons in pixels, negative where they overlap.</summary>
     static float Between(SceneObject one, SceneObject other)
     {
         var ((low, high), (from, to)) = (Seen(one), Seen(other));

@@ -21,18 +21,32 @@ public class HouseCellView : Component
     public SceneObject? onboardingArrowRight { get; init; }
     public HouseAccessButton? houseAccessButton { get; init; }
 
+    /// <summary>Says why a locked house can't be entered.</summary>
+    public StretchText? lockMessage { get; init; }
+
     public ScrollCell scrollCell => Get<ScrollCell>()!;
     Button cellButton => Get<Button>()!;
 
     protected override void OnStarted()
     {
         cellButton.Clicked += () => scrollCell.SnapPosition(smooth: true, SnapSeconds);
+        if (lockMessage is not null) cellButton.Clicked += ExplainLock;
         UpdateOnboardingArrow();
         episodeHeader?.Active = GameServices.GetService<IFeatureToggleDispatcher>()!.Get("enableSeasonMap");
         scrollCell.OnCellEnterFlatArea += PlaySwipeSound;
     }
 
     protected override void OnDestroyed() => scrollCell.OnCellEnterFlatArea -= PlaySwipeSound;
+
+    void ExplainLock()
+    {
+        var unfinished = GameServices.GetService<IHouseCatalog>()!.GetHouse(GameStatus.Instance.ProgressionSystem.houseSystem.GetLastUnlockedHouse())!;
+        ZKApp.Audio.PlaySound("sfx_interface_generic_locked");
+        // The next house would lie over the note.
+        lockMessage!.Object.SetParent(Object.Parent, keepWorldPose: true);
+        lockMessage.textLocalize["0"] = Localisation.Text(unfinished.HouseTitle);
+        lockMessage.ShowMessage("map_locked");
+    }
 
     static void PlaySwipeSound() => ZKApp.Audio.PlaySound("sfx_customization_catalogue_swipe");
 

@@ -54,8 +54,10 @@ static class HouseCells
     {
         SceneObject land = MapCells.Land(), name = Name("house_1_title"), episode = Episode().Round(0, 34);
         var padlock = Kit.Picture("icons/lock", 124).Hold(Anchor.Top, 0, 120 - SignAt);
-        return MapCells.Cell("HouseLocked", land, Sign(name, episode), padlock).With(_ => new HouseCellView
+        var message = StretchText.Flat().Hold(Anchor.Top, 0, 230 - SignAt);
+        return MapCells.Cell("HouseLocked", land, Sign(name, episode), padlock, message).With(_ => new HouseCellView
         {
+            lockMessage = message.Get<StretchText>(),
             houseImage = land.Get<Portrait>()!,
             houseNameLocalize = name.Get<LocalisedText>(),
             episodeHeader = episode,

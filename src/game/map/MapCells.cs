@@ -14,7 +14,7 @@ static class MapCells
             .With(_ => new ScrollCell { contentCell = inner.Rect });
     }
 
-    /// <summary>A little wider than its place, and soft at the seam.</summary>
+    /// <summary>The ground of a cell: a little wider than its place, and soft at the seam.</summary>
     /// <param name="land">None where the house brings its own.</param>
     public static SceneObject Land(Template? land = null)
     {
@@ -26,7 +26,7 @@ static class MapCells
         };
     }
 
-    /// <summary>Goes on before the first cell and behind the last.</summary>
+    /// <summary>Trees continue the valley before the first cell and behind the last.</summary>
     public static SceneObject Orchard(float x) =>
         Kit.Box("Orchard", Valley.Width, Valley.Height, Land(Template.At("Landscapes/Valley/Orchard"))).At(x, 0);
 }

@@ -67,7 +67,7 @@ static class MapScene
         };
     }
 
-    /// <summary>Twice the same drawing, which goes on where it ends.</summary>
+    /// <summary>A layer far behind the houses: twice the same drawing, which goes on where it ends.</summary>
     static SceneObject Far(string drawing, float distance, SceneObject houses, SceneObject canvas) => new("Far")
     {
         Rect.At(Anchor.UpperLeft, -Hidden, 0, HillsWidth * 2, 260),
@@ -83,8 +83,34 @@ sealed class MapScreen : ZKMachinaLoadScene
     protected override IEnumerator OnLoadScene()
     {
         yield return base.OnLoadScene();
+        Scenes.Find<GameHUD>()!.GiveWay();
+    }
+
+    /// <summary>A new house's story comes straight out of the garden. The map shows when it ends.</summary>
+    protected override IEnumerator HideLoadingAnimation()
+    {
+        if (Flow.NextAfter(ZKMachinaStates.MAP) == ZKMachinaStates.INTRODUCTION) Run(OpenBehindStory());
+        else yield return Open();
+    }
+
+    IEnumerator OpenBehindStory()
+    {
+        yield return Wait.Until(static () => Flow.GetCurrentState() == ZKMachinaStates.INTRODUCTION);
+        yield return Open();
+    }
+
+    protected override IEnumerator FocusAnimation()
+    {
+        yield return base.FocusAnimation();
+        // After a story that was skipped at once, the curtain may still hide the houses: nobody touches one by accident.
+        yield return Wait.While(() => LoadingAnimation!.Object.Active);
+    }
+
+    IEnumerator Open()
+    {
         // Seen while it's still being painted, the land would come in pieces.
         yield return Wait.Until(static () => World.Current.IsSharp);
+        yield return base.HideLoadingAnimation();
     }
 
     [Template("Screens/Map")]

@@ -38,6 +38,7 @@ public sealed class MapSceneController : Component
         gameStatus.PlayerSystem.SetLastHouseVisited(null);
         Flow.AddStateListener(MAP, StateCallback.OnEnter, OnEnterMapScene);
         eventManager.AddEventListener<OnboardingProgressEvent>(HandleOnboardingProgress);
+        if (shouldShowComic) ShowComic(currentHouseId);
     }
 
     protected override void OnDestroyed()
@@ -49,7 +50,7 @@ public sealed class MapSceneController : Component
 
     protected override void OnLateUpdate() => mapScrollController.GiveWayTo(backButton, playButton.Object);
 
-    /// <summary>Without a house to come back to there is none to play for either.</summary>
+    /// <summary>Who has been in no house yet can neither go back to one nor play for it.</summary>
     void ShowWaysBack(bool isShown)
     {
         backButton.Active = playButton.Object.Active = isShown;
@@ -63,17 +64,16 @@ public sealed class MapSceneController : Component
     void OnEnterMapScene(ZKMachinaScreenBase? screen)
     {
         ZKBackKeyManager.Instance.PushAction(backKey = new(HandleMapBackKey, shouldPopAutomatically: false));
-        if (shouldShowComic) ShowComic(currentHouseId);
-        else if (isOnboarding) SetHouseOnboardingArrowEnable(true);
+        if (isOnboarding && !shouldShowComic) SetHouseOnboardingArrowEnable(true);
     }
 
-    /// <summary>Past the door the introduction would wait for a player who is already inside.</summary>
+    /// <summary>During the introduction only the door leads into the house: its lessons begin there.</summary>
     void HandleMapBackKey()
     {
         if (backButton.Active) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
     }
 
-    void ShowComic(string houseId) => Flow.DispatchTrigger(ZKMachinaTriggers.Introduction, new TimelineScreenParams
+    void ShowComic(string houseId) => Flow.ScheduleTrigger(MAP, ZKMachinaTriggers.Introduction, new TimelineScreenParams
     {
         SceneName = $"ComicIntroHouse{int.Parse(houseId):00}", BundleName = "introduction", ZkMachinaState = INTRODUCTION,
         AfterTimelineCallback = OnComicFinish, SkipButtonCallback = OnComicFinish, NarrativeOrder = Houses.GetNextHouseNarrativeCounterAndSave(houseId),
@@ -86,6 +86,8 @@ public sealed class MapSceneController : Component
         Houses.SetHouseIntroComicSeen(currentHouseId);
         SetHouseOnboardingArrowEnable(true);
         mapScrollController.SetAllHousesAccessEnabled(true);
+        // If the new house can't be fetched, the player goes on in another one.
+        if (!isOnboarding) mapScrollController.Unlock();
         Flow.DispatchTrigger(ZKMachinaTriggers.Map);
     }
 

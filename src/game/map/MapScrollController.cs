@@ -58,7 +58,7 @@ public sealed partial class MapScrollController : Component, IBeginDrag, IEndDra
         Layout.Now();
         scrollRect.Content.AnchoredPosition = place;
         scrollCells.ForEach(static c => c.CellTransformUpdate());
-        // In a narrow window the counters take its room.
+        // In a narrow window the counters take the header's room.
         seasonHeader.Object.Active = CanvasRect.Width > WidthWithHeader;
         OnScrollDrag(default);
     }

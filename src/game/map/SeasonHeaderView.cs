@@ -9,7 +9,7 @@ public sealed class SeasonHeaderView : Component
     public required CanvasGroup group { get; init; }
 
     public float Width => Object.Rect.Width;
-    // A mere breath of it would look like dirt on the sky.
+    // A header that is nearly clear would look like dirt on the sky.
     public float Alpha { set => group.Alpha = value < .1f ? 0 : value; }
 
     public System.Numerics.Vector3 GetCenterPosition() => Object.Position;
@@ -24,7 +24,7 @@ public sealed class SeasonHeaderView : Component
     {
         var ribbon = Kit.Ribbon("map_season", 420, 108, 54).Hold(Anchor.Top, 0, -16);
         var group = new CanvasGroup { BlocksTouches = false };
-        // So wide that it stays away until the banner with the same words has left the window.
+        // The box is so wide that the header stays away until the banner with the same words has left the window.
         return Kit.Box("Season", 960, 130, ribbon).Hold(Anchor.Top).With(_ => group)
             .With(_ => new SeasonHeaderView { seasonTitle = ribbon.Below("Title").Get<LocalisedText>()!, group = group });
     }

@@ -22,7 +22,7 @@ public sealed class AppController : Component
         catch (Exception e)
         {
             Log.Error("The game can't be loaded", this, e);
-            ZKApp.GiveUp();
+            ZKApp.GiveUp(e.Message);
             return;
         }
         GameStatus.Instance.NotificationController.RegisterNotificationProvider(GameStatus.Instance.GetLivesNotificationProvider()!);

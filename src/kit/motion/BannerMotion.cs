@@ -13,8 +13,9 @@ public sealed class BannerMotion : Component, IScreenMotion
         var (strip, dark) = (Object.Below("Banner"), Object.Below("Dark").Get<CanvasGroup>()!);
         var somebody = strip.Below("Stage").Children[0];
         float stands = somebody.Rect.AnchoredPosition.Y;
+        Dusk.Take(dark);
         var opening = Sequence.Together(
-            dark.FadeTo(1, DarkSeconds).From(0),
+            dark.FadeTo(1, DarkSeconds),
             strip.ScaleTo(1, OpenSeconds).From(new(1, 0, 1)).Ease(Ease.OutQuad),
             somebody.Rect.SlideYTo(stands, RiseSeconds).From(stands - somebody.Rect.Height).Delay(OpenSeconds / 2).Ease(Ease.OutBack));
         float at = OpenSeconds;
@@ -30,8 +31,11 @@ public sealed class BannerMotion : Component, IScreenMotion
     public Sequence Close()
     {
         last?.Kill(complete: true);
-        return last = Sequence.Together(
-            Object.Below("Banner").Rect.SlideXTo(-Beyond, AwaySeconds).Ease(Ease.InQuad),
-            Object.Below("Dark").Get<CanvasGroup>()!.FadeTo(0, AwaySeconds)).For(Object).Unscaled();
+        var dark = Object.Below("Dark").Get<CanvasGroup>()!;
+        last = Sequence.Of(Object.Below("Banner").Rect.SlideXTo(-Beyond, AwaySeconds).Ease(Ease.InQuad)).For(Object).Unscaled();
+        // What shines in it goes with it. A plain dark is left to the popup that may follow.
+        if (dark.Object.Children.Count > 0) last.Insert(0, dark.FadeTo(0, AwaySeconds));
+        else Dusk.Leave(Object, dark);
+        return last;
     }
 }

@@ -20,12 +20,12 @@ sealed class Dusk : Component
         dusk.Get<CanvasGroup>()!.FadeTo(0, Seconds).Ease(Ease.InCubic).Unscaled().OnComplete(dusk.Destroy).Play();
     }
 
-    /// <summary>How dark it still is. From now on the one who asks sees to that.</summary>
-    public static float Take()
+    /// <summary>The next dark begins as dark as this one still is.</summary>
+    public static void Take(CanvasGroup dark)
     {
-        if (Scenes.Find<Dusk>() is not { } dusk) return 0;
-        float left = dusk.Group.Alpha;
+        dark.Alpha = 0;
+        if (Scenes.Find<Dusk>() is not { } dusk) return;
+        dark.Alpha = MathF.Min(1, dusk.Group.Alpha * dusk.Object.Image("Dark").Colour.A / dark.Get<Image>()!.Colour.A);
         dusk.Object.DestroyNow();
-        return left;
     }
 }

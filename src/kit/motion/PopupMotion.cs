@@ -19,7 +19,7 @@ public sealed class PopupMotion : Component, IScreenMotion
         last?.Kill(complete: true);
         var (panel, dark, group) = (Panel, Dark, Group);
         panel.LocalScale = default;
-        dark.Alpha = Dusk.Take();
+        Dusk.Take(dark);
         group.Alpha = 1;
         group.Interactable = false;
         // What it says is set when it starts, and that is in the next frame.

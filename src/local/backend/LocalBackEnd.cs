@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Local;
 
-/// <summary>The maker's back end on this machine, for when there is a setting "backend". A file such as "backend/ads-config/v1/configs.json" beside the player's files is an answer, too.</summary>
+/// <summary>The maker's back end on this machine, for when there is a setting "server". A file such as "backend/ads-config/v1/configs.json" beside the player's files is an answer, too.</summary>
 public sealed class LocalBackEnd : IDisposable
 {
     readonly HttpListener listener;
@@ -37,7 +37,9 @@ public sealed class LocalBackEnd : IDisposable
         bool isBundle = call.Request.Url!.AbsolutePath.StartsWith("/bundles/");
         try
         {
-            if (!isBundle) await Mood.Answer("backend").ConfigureAwait(false);
+            // What it says when it fails before there is an answer.
+            call.Response.StatusCode = 503;
+            if (!isBundle) await Mood.Answer("server").ConfigureAwait(false);
             var (status, body) = Answer(call.Request);
             call.Response.StatusCode = status;
             call.Response.ContentLength64 = body.Length;

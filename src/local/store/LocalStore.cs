@@ -20,7 +20,7 @@ public sealed class LocalStore(string folder) : IStore
         ["gems_handful"] = new(.99f, "shop/gems-handful"), ["gems_pile"] = new(2.99f, "shop/gems-pile"), ["gems_pouch"] = new(4.99f, "shop/gems-pouch"),
         ["gems_jar"] = new(9.99f, "shop/gems-jar"), ["gems_basket"] = new(19.99f, "shop/gems-basket"), ["gems_chest"] = new(47.99f, "shop/gems-chest"),
         ["bundle_picnic"] = new(2.99f, "shop/bundle-picnic"), ["bundle_painter"] = new(6.99f, "shop/bundle-painter"), ["bundle_harvest"] = new(14.99f, "shop/bundle-harvest"),
-        ["starter_basket"] = new(2.99f, "shop/basket"), ["housewarming_basket"] = new(4.99f, "shop/basket"),
+        ["starter_basket"] = new(2.99f, "shop/bundle-picnic"), ["housewarming_basket"] = new(4.99f, "shop/bundle-picnic"),
     };
 
     // Gems that were spent don't come back with a new machine.

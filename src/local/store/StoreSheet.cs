@@ -10,6 +10,7 @@ public sealed class StoreSheet : Component
 
     readonly Action<bool> answer;
     readonly ZKBackKeyAction backKey;
+    bool isAnswered;
 
     StoreSheet(Action<bool> answer)
     {
@@ -42,13 +43,15 @@ public sealed class StoreSheet : Component
         Motion.Open().Play();
     }
 
-    /// <summary>The game answers with a popup of its own, which follows this one.</summary>
+    /// <summary>The game answers with a popup of its own, which follows this one. Until then the key isn't for what lies behind.</summary>
     void Close(bool buys)
     {
-        ZKBackKeyManager.Instance.RemoveAction(backKey);
+        if (isAnswered) return;
+        isAnswered = true;
         ZKApp.Audio.PlaySound("sfx_interface_popup_out");
         Motion.Close().OnComplete(() =>
         {
+            ZKBackKeyManager.Instance.RemoveAction(backKey);
             Object.Destroy();
             answer(buys);
         }).Play();

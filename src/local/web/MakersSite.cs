@@ -11,6 +11,7 @@ sealed class MakersSite
 
     readonly HttpListener listener;
     readonly string here;
+    string questions = "", thanks = "";
     Action<string> started = static _ => { };
 
     public MakersSite()
@@ -22,6 +23,7 @@ sealed class MakersSite
     public void Open(Uri page, Action<string> started)
     {
         this.started = started;
+        (questions, thanks) = (Questions, Thanks);
         World.Current.Platform.Open(here + page.PathAndQuery);
     }
 
@@ -36,7 +38,7 @@ sealed class MakersSite
             try
             {
                 call.Response.ContentType = "text/html; charset=utf-8";
-                call.Response.Close(Encoding.UTF8.GetBytes(Page(path == Last ? Thanks : Questions)), willBlock: false);
+                call.Response.Close(Encoding.UTF8.GetBytes(path == Last ? thanks : questions), willBlock: false);
             }
             // Who closes a page before it's there may open the next one.
             catch (Exception e) when (e is IOException or HttpListenerException) { call.Response.Abort(); }
@@ -44,7 +46,7 @@ sealed class MakersSite
     }
 
     static string Page(string content) => $$"""
-        <!doctype html><meta name="viewport" content="width=device-width"><title>PricklePear Cottage</title>
+        <!doctype html><html lang="{{Localisation.Culture.Name}}"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>PricklePear Cottage</title>
         <style>
           body { margin: 0; min-height: 100vh; display: grid; place-items: center; background: #8bd06a; font: 20px/1.5 system-ui, sans-serif; color: #3a2470 }
           main { box-sizing: border-box; width: min(560px, 94vw); padding: 36px 44px; background: #fff7e8; border: 8px solid #7a5ce0; border-radius: 32px }
@@ -53,20 +55,19 @@ sealed class MakersSite
         </style><main>{{content}}</main>
         """;
 
-    static string Questions => $"""
-        <h1>How do you like the cottage?</h1><form action="{Last}">
-        {Question("levels", "The levels are", "too easy", "just right", "too hard")}
-        {Question("decorating", "Decorating is", "dull", "nice", "the best part")}
-        {Question("friends", "Would you tell a friend?", "no", "maybe", "I did")}
-        <button>Done</button></form>
-        """;
+    static string Text(string term) => WebUtility.HtmlEncode(Localisation.Text(term));
 
-    static string Question(string name, string words, params ReadOnlySpan<string> answers)
+    static string Questions => Page($"""
+        <h1>{Text("survey_page")}</h1><form action="{Last}">{Question("levels")}{Question("decorating")}{Question("friends")}<button>{Text("survey_done")}</button></form>
+        """);
+
+    /// <summary>The answers stand behind it in the text table. They are sent by their numbers, whatever the language.</summary>
+    static string Question(string name)
     {
-        var choices = new StringBuilder();
-        foreach (string answer in answers) choices.Append($"<label><input type=radio required name={name} value=\"{answer}\"> {answer}</label>");
-        return $"<fieldset><legend>{words}</legend>{choices}</fieldset>";
+        string[] words = Text("survey_" + name).Split('|');
+        var answers = words.Skip(1).Select((answer, i) => $"<label><input type=radio required name={name} value={i + 1}> {answer}</label>");
+        return $"<fieldset><legend>{words[0]}</legend>{string.Concat(answers)}</fieldset>";
     }
 
-    const string Thanks = "<h1>Thank you!</h1>Sorrel has something for you. She's waiting in the game.";
+    static string Thanks => Page($"<h1>{Text("purchase_success_title")}</h1>{Text("survey_thanks_text")}");
 }

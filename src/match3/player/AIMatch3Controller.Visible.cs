@@ -19,7 +19,7 @@ public sealed partial class AIMatch3Controller
     {
         if (onScreen is not { } match) throw new InvalidOperationException("this player has no match on the screen");
         match.OnStabilize -= PlayOnVisualBoard;
-        if (match.MoveCounter <= 0 || match.Match3GoalsController.HasCompletedAllGoals()) return;
+        if (match.IsOutOfMoves || match.Match3GoalsController.HasCompletedAllGoals()) return;
         match.OnStabilize += PlayOnVisualBoard;
         if (FindMove() is not var (cell, way)) return;
         if (way == Direction.Center) match.OnDestroySpecialWithDoubleTap(cell);

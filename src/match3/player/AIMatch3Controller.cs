@@ -10,7 +10,6 @@ public sealed partial class AIMatch3Controller
 
     readonly List<MatchHint> matchHints = new(16);
     readonly RunSettings settings;
-    readonly IStageConfig stage;
     readonly Match3Statistics statistics;
     readonly GravityController gravity;
     readonly IMatch3BoardController board;
@@ -19,13 +18,11 @@ public sealed partial class AIMatch3Controller
     readonly Match3Controller turns = new();
     readonly NobodyWatches watcher = new();
 
-    int specialPiecesCreated, grantsLeft, movesGiven, movesFromBoard, idleSteps;
+    int specialPiecesCreated, grantsLeft, movesPlayed, movesFromBoard, idleSteps;
 
     public AIMatch3Controller(IStageConfig stage, RunSettings settings)
     {
-        this.stage = stage;
         this.settings = settings;
-        movesGiven = stage.GetNumberOfMoves();
         grantsLeft = settings.UseMoreMoves ? MostGrants : 0;
         statistics = new(stage, 0);
         int luck = Random.Range(int.MinValue, int.MaxValue);
@@ -62,20 +59,22 @@ public sealed partial class AIMatch3Controller
     public bool PlayMove()
     {
         if (Output is not null) return false;
-        if (turns.MoveCounter <= 0 || goals.HasCompletedAllGoals() || GetGameOverStatus() || idleSteps >= MostIdleSteps)
+        if (turns.IsOutOfMoves || goals.HasCompletedAllGoals() || GetGameOverStatus() || idleSteps >= MostIdleSteps)
         {
             Output = GenerateLog();
             turns.Destroy();
             return false;
         }
-        int moves = turns.MoveCounter;
+        var move = ChooseMove();
+        int moves = turns.MoveCounter, played = statistics.GetMovesUsed();
         // A board that offers nothing may need a shuffle.
-        if (ChooseMove() is { } move) SimulateMove(move);
+        if (move is { } chosen) SimulateMove(chosen);
         else turns.RecheckBoardStabilization();
         // The board has given some, and taken one for this move.
         if (turns.MoveCounter > moves) movesFromBoard += turns.MoveCounter - moves + 1;
+        movesPlayed += statistics.GetMovesUsed() - played;
         // A move that the board refuses would be chosen again for ever.
-        idleSteps = turns.MoveCounter == moves ? idleSteps + 1 : 0;
+        idleSteps = statistics.GetMovesUsed() == played ? idleSteps + 1 : 0;
         if (grantsLeft > 0 && turns.MoveCounter == 0) GrantMoves();
         return true;
     }
@@ -84,7 +83,6 @@ public sealed partial class AIMatch3Controller
     {
         grantsLeft--;
         turns.MoveCounter += GrantedMoves;
-        movesGiven += GrantedMoves;
     }
 
     /// <summary>The moves are spent, two shuffles have brought none, or something has got away.</summary>
@@ -92,7 +90,7 @@ public sealed partial class AIMatch3Controller
     {
         if (goals.HasLostWhatItNeeds()) return true;
         board.GetMatchHintsForAIPlayer(matchHints, 5, false);
-        return (turns.MoveCounter <= 0 && stage.GetNumberOfMoves() > 0) || (turns.ShuffleCounter >= 2 && matchHints.Count == 0);
+        return turns.IsOutOfMoves || (turns.ShuffleCounter >= 2 && matchHints.Count == 0);
     }
 
     MatchHint? ChooseMove() => (int)settings.Intelligence == 0 ? DummyPlayer() : SmartPlayer();
@@ -115,14 +113,14 @@ public sealed partial class AIMatch3Controller
     GameOverType WhyLost()
     {
         if (goals.HasLostWhatItNeeds()) return GameOverType.BubbleScape;
-        return turns.MoveCounter <= 0 ? GameOverType.OutOfMoves : GameOverType.TooManyShuffles;
+        return turns.IsOutOfMoves ? GameOverType.OutOfMoves : GameOverType.TooManyShuffles;
     }
 
     AutomaticPlayerOutput GenerateLog()
     {
         var output = new AutomaticPlayerOutput
         {
-            moves = movesGiven + movesFromBoard - turns.MoveCounter,
+            moves = movesPlayed,
             MovesFromBoard = movesFromBoard,
             won = goals.HasCompletedAllGoals(),
             shuffles = turns.ShuffleCounter,

@@ -57,7 +57,7 @@ public sealed class AutomaticPlayerRunner : Component
         }
 
         var output = player.Output!;
-        if (settings.UseMoreMoves && output.moves > settings.StageToTest.NumberOfMoves + output.MovesFromBoard)
+        if (settings is { UseMoreMoves: true, StageToTest.NumberOfMoves: >= 0 and var own } && output.moves > own + output.MovesFromBoard)
         {
             output.WonWithMoreMoves = output.won;
             output.won = false;

@@ -2,7 +2,8 @@ namespace Match3Base;
 
 static partial class Match3Scene
 {
-    static partial void AddMotions(SceneObject board)
+    /// <summary>Lets the board move.</summary>
+    static void AddMotions(SceneObject board)
     {
         board.Add(BoardGraph.Make());
         board.Add(new Flights());

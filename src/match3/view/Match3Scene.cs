@@ -23,12 +23,6 @@ static partial class Match3Scene
         return [eye, backdrop, match, board.Object, hud];
     }
 
-    /// <summary>Lets the board move.</summary>
-    static partial void AddMotions(SceneObject board);
-
-    /// <summary>Everything round the board; what has to be beside the match's controllers goes to the match.</summary>
-    static partial void AddHud(SceneObject hud, SceneObject match, Match3BoardView board);
-
     /// <summary>The garden behind the board.</summary>
     static SceneObject Backdrop() => new("Backdrop")
     {
@@ -43,7 +37,7 @@ static partial class Match3Scene
         var board = new SceneObject("Board") { marker };
         return board.Add(new Match3BoardView
         {
-            Eye = eye, HudCanvas = hud, BackgroundImageCanvas = backdrop, selectedPieceAsset = marker, MinCameraSize = 4.4f, AbsoluteMargin = new(410, 46, 212, 26),
+            Eye = eye, HudCanvas = hud, BackgroundImageCanvas = backdrop, selectedPieceAsset = marker, MinCameraSize = 4.4f,
             gridTile1 = Template.At("Tiles/Light")!, gridTile2 = Template.At("Tiles/Dark")!, awning = Template.At("Tiles/Awning")!, soil = Template.At("Tiles/Soil")!,
             droppingTile = Template.At("Tiles/Gate")!, thorns = Template.At("Tiles/Thorns")!, conveyorTile = Template.At("Tiles/Belt")!,
             teleportInTile = Template.At("Tiles/PortalIn")!, teleportOutTile = Template.At("Tiles/PortalOut")!,

@@ -2,49 +2,42 @@ using static Match3Base.Match3Constants;
 
 namespace Tools.Editor;
 
-// The tools that set a mark. At most one of them is in the hand; each is put away by its own brush.
+// The tools that set a mark, and what each does to a cell.
 public sealed partial class TileEditorManager
 {
-    public bool isSettingSpawn { get; set; }
-    public bool isSettingNoDrinkSpawn { get; set; }
-    public bool isSettingBubbleSpawn { get; set; }
-    public bool isSettingBubbleVanish { get; set; }
-    public bool isSettingVanish { get; set; }
-    public bool isSettingTeleport { get; set; }
-    public bool isSettingEmpty { get; set; }
-    public bool isSettingPreIdleMovement { get; set; }
-    public bool isSettingGravityDirection { get; set; }
-    public bool isSpotlightVisual { get; set; }
-    public bool isSpotlightInput { get; set; }
-    public bool isPregameBoosterPosition { get; set; }
+    public bool isSettingSpawn => Brush is SpawnerBrush;
+    public bool isSettingNoDrinkSpawn => Brush is NoDrinkSpawnerBrush;
+    public bool isSettingBubbleSpawn => Brush is BubbleSpawnerBrush;
+    public bool isSettingBubbleVanish => Brush is BubbleVanishBrush;
+    public bool isSettingVanish => Brush is VanishBrush;
+    public bool isSettingTeleport => Brush is TeleportBrush;
+    public bool isSettingEmpty => Brush is EmptyBrush;
+    public bool isSettingPreIdleMovement => Brush is PreIdleMovementBrush;
+    public bool isSettingGravityDirection => Brush is GravityDirectionBrush;
+    public bool isSpotlightVisual => Brush is SpotlightVisualBrush;
+    public bool isSpotlightInput => Brush is SpotlightInputBrush;
+    public bool isPregameBoosterPosition => Brush is PregameBoosterPositionBrush;
+
+    public void ToggleSpawning() => Take<SpawnerBrush>();
+    public void ToggleNoDrinkSpawning() => Take<NoDrinkSpawnerBrush>();
+    public void ToggleBubbleSpawning() => Take<BubbleSpawnerBrush>();
+    public void ToggleBubbleVanish() => Take<BubbleVanishBrush>();
+    public void ToggleVanish() => Take<VanishBrush>();
+    public void ToggleTeleport() => Take<TeleportBrush>();
+    public void ToggleForceEmpty() => Take<EmptyBrush>();
+    public void TogglePreIdleMovement() => Take<PreIdleMovementBrush>();
+    public void ToggleGravityDirection() => Take<GravityDirectionBrush>();
+    public void ToggleSpotlightVisual() => Take<SpotlightVisualBrush>();
+    public void ToggleSpotlightInput() => Take<SpotlightInputBrush>();
+    public void TogglePregameBoosterPosition() => Take<PregameBoosterPositionBrush>();
+
+    static void Take<T>() where T : TileBrush => Scenes.Find<T>()!.SelectTile();
 
     public Direction currentGravityDirection { get; set; }
     public Direction currentPreIdleDirection { get; set; }
 
-    public void ToggleSpawning() => isSettingSpawn = EmptyHand();
-    public void ToggleNoDrinkSpawning() => isSettingNoDrinkSpawn = EmptyHand();
-    public void ToggleBubbleSpawning() => isSettingBubbleSpawn = EmptyHand();
-    public void ToggleBubbleVanish() => isSettingBubbleVanish = EmptyHand();
-    public void ToggleVanish() => isSettingVanish = EmptyHand();
-    public void ToggleForceEmpty() => isSettingEmpty = EmptyHand();
-    public void ToggleTeleport() => isSettingTeleport = EmptyHand();
-    public void ToggleSpotlightVisual() => isSpotlightVisual = EmptyHand();
-    public void ToggleSpotlightInput() => isSpotlightInput = EmptyHand();
-    public void TogglePregameBoosterPosition() => isPregameBoosterPosition = EmptyHand();
-    public void TogglePreIdleMovement() => preIdleDirectionsPopup.Active = isSettingPreIdleMovement = EmptyHand();
-    public void ToggleGravityDirection() => gravityDirectionPopup.Active = isSettingGravityDirection = EmptyHand();
-
-    /// <summary>First everything is put away: a tool that is taken before would be put away with the rest.</summary>
-    bool EmptyHand()
-    {
-        SetCurrentTileBrush(null);
-        return true;
-    }
-
     public void SelectPreIdleMovement(Direction direction) => currentPreIdleDirection = direction;
     public void SelectGravityDirection(Direction direction) => currentGravityDirection = direction;
-
-    // A second press on the same cell takes back the first.
 
     public void SetTileSpawner(GridTile cell)
     {

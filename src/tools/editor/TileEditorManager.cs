@@ -29,8 +29,9 @@ public sealed partial class TileEditorManager : Component
     /// <summary>A press is under way.</summary>
     public bool isPainting { get; set; }
 
-    /// <summary>The piece that a press puts into a cell.</summary>
-    public PieceConfigEntry? currentTileBrush { get; set; }
+    /// <summary>What a press does to a cell. Without one it erases.</summary>
+    public TileBrush? Brush { get; private set; }
+    public PieceConfigEntry? currentTileBrush => (Brush as PieceBrush)?.tile;
     public TreasureTileButton? currentTreasure { get; set; }
 
     /// <summary>How often each kind comes when the board is filled at random.</summary>
@@ -44,17 +45,27 @@ public sealed partial class TileEditorManager : Component
 
     public GridTile GetGridTile(int x, int y) => grid.tiles[x + BOARD_WIDTH * y];
 
-    /// <summary>Puts away whatever is in the hand and takes this piece, or nothing: then a press erases.</summary>
-    public void SetCurrentTileBrush(PieceConfigEntry? tile)
+    public void SetCurrentTileBrush(PieceConfigEntry? tile) => Take(Scenes.All<PieceBrush>(inactive: true).Find(brush => brush.tile == tile));
+
+    /// <summary>Puts away whatever is in the hand first.</summary>
+    internal void Take(TileBrush? brush)
     {
         TreasureTilesPanel.instance?.DeselectAll();
         DeleselectAllBrush();
-        currentTileBrush = tile;
+        Hold(brush);
     }
 
     public void DeleselectAllBrush()
     {
-        foreach (var brush in Scenes.All<TileBrush>(inactive: true)) brush.DeselectBrush();
+        Brush?.DeselectBrush();
+        Hold(null);
+    }
+
+    void Hold(TileBrush? brush)
+    {
+        Brush = brush;
+        preIdleDirectionsPopup.Active = isSettingPreIdleMovement;
+        gravityDirectionPopup.Active = isSettingGravityDirection;
     }
 
     public void SelectTreasure(TreasureTileButton treasure) => currentTreasure = treasure;

@@ -96,7 +96,7 @@ public sealed class AutomaticPlayerManager : Component
     public void AbortAutomaticPlayer()
     {
         runner.StopAutomaticPlayer();
-        SwitchButton(isRunning: false);
+        ResetUI();
     }
 
     /// <summary>After each attempt; -1 when the run had to be given up.</summary>

@@ -40,7 +40,7 @@ public sealed class BatchStageList : Component
     {
         foreach (var button in stages) button.Destroy();
         stages.Clear();
-        foreach (var stage in Resources.LoadAll<StageConfig>(StageFiles.BuiltIn).Concat(StageLoadPanel.LoadJsonSerializedStages(SearchOption.AllDirectories)))
+        foreach (var stage in StageFiles.All(SearchOption.AllDirectories))
         {
             var button = TileStagePrefab(stage.Name);
             button.Get<Button>()!.Clicked += () => StageSelected(stage);
@@ -98,6 +98,7 @@ public sealed class BatchStageList : Component
         if (BatchToLoadFileName == New) return;
         string[] lines = File.ReadAllLines(Path.Combine(SAVED_BATCHES_DIRECTORY, BatchToLoadFileName));
         if (lines.Length == 0) ZKDebug.LogError("BatchStageList: Empty file");
-        foreach (string line in lines.Skip(1)) SavedBatch.Read(line, Add);
+        var known = StageFiles.All(SearchOption.AllDirectories);
+        foreach (string line in lines.Skip(1)) SavedBatch.Read(line, known, Add);
     }
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tools.Editor;
 using static System.FormattableString;
 
 namespace Tools.Player;
@@ -18,7 +17,7 @@ static class SavedBatch
         + Invariant($"{s.DoubleFruit}, {s.MissingFruit}, {s.TenMoreMoves}, {s.ThresholdMoves}, {s.DelayMoves}, {s.MinimumProbability}\n");
 
     /// <summary>A line that can't be read is logged and left out.</summary>
-    public static void Read(string line, Func<StageConfig, BatchSelectedStage> add)
+    public static void Read(string line, List<StageConfig> known, Func<StageConfig, BatchSelectedStage> add)
     {
         string[] fields = line.Split(',');
         string name = fields[0];
@@ -27,7 +26,7 @@ static class SavedBatch
             || !bool.TryParse(fields[6], out bool pairs) || !bool.TryParse(fields[7], out bool missing) || !bool.TryParse(fields[8], out bool more)
             || !int.TryParse(fields[9], out int threshold) || !int.TryParse(fields[10], out int delayed) || !int.TryParse(fields[11], out int least))
             ZKDebug.LogError($"Error parsing stage test in batch! Stage {name} contains error in batch config!");
-        else if (Find(name) is not { } stage) ZKDebug.LogError($"Error loading stage config in batch! Stage: {name}");
+        else if (known.Find(stage => stage.Name == name) is not { } stage) ZKDebug.LogError($"Error loading stage config in batch! Stage: {name}");
         else
         {
             var tile = add(stage);
@@ -43,8 +42,4 @@ static class SavedBatch
             tile.MinimumProbability = least;
         }
     }
-
-    /// <summary>One of the game's, or else one that was made here.</summary>
-    static StageConfig? Find(string name) => !FileName.IsPlain(name) ? null
-        : StageFiles.Find(name) ?? StageLoadPanel.LoadJsonSerializedStages(SearchOption.AllDirectories).Find(stage => stage.Name == name);
 }

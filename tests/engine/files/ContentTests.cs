@@ -116,11 +116,17 @@ public sealed class ContentTests : IDisposable
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) => answer(request).WaitAsync(stop);
     }
 
+    sealed class Endless : MemoryStream
+    {
+        public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken stop) => ValueTask.FromResult(buffer.Length);
+    }
+
     [Theory]
     [InlineData("found", 200, true)]
     [InlineData("missing", 404, false)]
     [InlineData("offline", 0, false)]
     [InlineData("slow", 0, false)]
+    [InlineData("endless", 0, false)]
     [InlineData("http://", 0, false)]
     public void EveryRequestIsAnsweredOnceOnTheMainThread(string path, int status, bool good)
     {
@@ -128,6 +134,7 @@ public sealed class ContentTests : IDisposable
         {
             "/found" => new(HttpStatusCode.OK) { Content = new StringContent(request.Headers.GetValues("X-Key").Single() + await request.Content!.ReadAsStringAsync()) },
             "/missing" => new(HttpStatusCode.NotFound),
+            "/endless" => new(HttpStatusCode.OK) { Content = new StreamContent(new Endless()) { Headers = { ContentLength = 9 } } },
             "/offline" => throw new HttpRequestException("no network"),
             _ => await new TaskCompletionSource<HttpResponseMessage>().Task,
         }));

@@ -149,6 +149,13 @@ public class MixerTests
         float[] right = speaker.Hear(4);
         Assert.Equal(0, right.Where((_, i) => i % 2 == 0).Max(Math.Abs));
         Assert.InRange(Peak(right) / Peak(full), .1f, .5f);
+        new SceneObject("camera") { new Camera() }.Live();
+        (source.Volume, source.Pan, source.Spatial, source.Object.Position) = (1, 0, 1, new(-12, 0, 0));
+        world.Frame(.02f);
+        speaker.Hear(.1);
+        float[] left = speaker.Hear(4);
+        Assert.Equal(0, left.Where((_, i) => i % 2 == 1).Max(Math.Abs));
+        Assert.InRange(Peak(left), .01f, Peak(full));
         Sound.Volume = 0;
         world.Frame(.02f);
         speaker.Hear(.1);

@@ -25,6 +25,7 @@ public class SaveConflictTests
         Assert.Contains("5/5/2026", conflict.ConflictPopup.RemoteInformation.Value);
 
         view.Button("Local").Click();
+        Assert.Contains("On this computer", conflict.ConfirmPopup.ConfirmDescriptionText.Value);
         view.Button("Back").Click();
         view.Button("Remote").Click();
         Assert.Empty(answers);

@@ -1,3 +1,4 @@
+using System.Reflection;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -105,6 +106,27 @@ public sealed class StartUpTests : IDisposable, IGameSaveManager, IPlayerAudioCo
         Assert.True(Scenes.IsLoaded("Start-up test"));
     }
 
+    /// <summary>A service of which every call fails at once.</summary>
+    public class Failing : DispatchProxy
+    {
+        protected override object Invoke(MethodInfo? call, object?[]? arguments) => throw new NotSupportedException(call!.Name);
+    }
+
+    [Fact]
+    public void No_service_outside_keeps_the_game_from_starting()
+    {
+        var services = typeof(OutsideServices).GetProperties().Where(s => s.Name != nameof(OutsideServices.CloudCheck)).ToList();
+        foreach (var service in services) service.SetValue(null, DispatchProxy.Create(service.PropertyType, typeof(Failing)));
+        try
+        {
+            Scenes.Add("First", () => [new SceneObject("first") { new First(this) }]);
+            Scenes.Load("First");
+            Start();
+            Assert.True(ZKApp.IsInitialized);
+        }
+        finally { services.ForEach(s => s.SetValue(null, null)); }
+    }
+
     [Fact]
     public void Who_cannot_start_says_so_and_ends()
     {
@@ -112,6 +134,7 @@ public sealed class StartUpTests : IDisposable, IGameSaveManager, IPlayerAudioCo
         Scenes.Add("First", () => [new SceneObject("first") { new First(this) }]);
         Scenes.Load("First");
         world.Until(() => world.IsLeaving, .02f);
+        Assert.Contains("the disk is full", ((NoPlatform)world.Platform).Told);
         Assert.Contains(world.Data, ((NoPlatform)world.Platform).Told);
     }
 

@@ -23,6 +23,16 @@ public sealed class CreditTests : IDisposable
     }
 
     [Fact]
+    public void ChangesThatFoundTheDiskFullAreSavedWhenThereIsRoom()
+    {
+        player.Credits.AddCredits("HC", 5, "gift");
+        Shoppers.WhileTheDiskIsFull(() => player.Pass(11));
+        player.Pass(10);
+        player.Start();
+        Assert.Equal(55, player["HC"]);
+    }
+
+    [Fact]
     public void StoredBalancesBeatRemoteOnesAndThoseTheBuiltIn()
     {
         player.RemoteValues.Values["DefaultCredits"] = """{ "HC": 70, "SC": 30, "unknown": 5 }""";

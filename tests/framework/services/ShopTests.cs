@@ -78,7 +78,7 @@ public sealed class ShopTests : IDisposable
         var payment = new StorePurchase("t1", "gems.1", IsRestored: false);
         var answers = new List<bool>();
         player.Counter.BuyWithIAP(Product("gems"), (succeeded, _) => answers.Add(succeeded));
-        WhileTheDiskIsFull(() => player.Store.Pay(payment));
+        Shoppers.WhileTheDiskIsFull(() => player.Store.Pay(payment));
         Assert.Equal([true], answers);
         Assert.Equal((170, 1), (player["HC"], player.Store.Open.Count));
         player.Credits.AddCredits("SC", 1, "gift");
@@ -94,7 +94,7 @@ public sealed class ShopTests : IDisposable
         var reports = new BrokenReport();
         OutsideServices.PlayerEvents = reports;
         var payment = new StorePurchase("t1", "gems.1", IsRestored: false);
-        WhileTheDiskIsFull(() => player.Store.Pay(payment));
+        Shoppers.WhileTheDiskIsFull(() => player.Store.Pay(payment));
         Assert.Equal(0, reports.Payments);
         player.Store.Tell(payment);
         player.Store.Tell(payment);
@@ -115,14 +115,6 @@ public sealed class ShopTests : IDisposable
             if (name == "zk_iap_purchase") Payments++;
             throw new IOException("nobody can be reached");
         }
-    }
-
-    static void WhileTheDiskIsFull(Action happens)
-    {
-        using var disk = new SqliteConnection($"Data Source={LibraryDatabase.FilePath};Pooling=False");
-        disk.Open();
-        using var full = disk.BeginTransaction();
-        happens();
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -68,6 +69,15 @@ sealed class Shoppers : IDisposable
     public void Pass(float seconds)
     {
         for (float t = 0; t < seconds; t += .5f) World.Frame(.5f);
+    }
+
+    /// <summary>Nothing can be written meanwhile.</summary>
+    public static void WhileTheDiskIsFull(Action happens)
+    {
+        using var disk = new SqliteConnection($"Data Source={LibraryDatabase.FilePath};Pooling=False");
+        disk.Open();
+        using var full = disk.BeginTransaction();
+        happens();
     }
 
     public void Dispose()

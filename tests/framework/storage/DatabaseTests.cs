@@ -98,6 +98,7 @@ public class DatabaseTests : IDisposable
     [Theory]
     [InlineData("cut")]
     [InlineData("foreign")]
+    [InlineData("emptied")]
     [InlineData("empty")]
     public void A_damaged_file_is_set_aside_with_its_log_and_the_game_goes_on(string damage)
     {
@@ -113,6 +114,8 @@ public class DatabaseTests : IDisposable
             "foreign" => new byte[9000],
             _ => [],
         });
+        // Then the game had come further than to make its files.
+        if (damage == "emptied") File.WriteAllText(Path.Combine(folder, "Other.db"), "what is left");
 
         using var log = new Listener();
         database = Open();
@@ -156,6 +159,50 @@ public class DatabaseTests : IDisposable
         Open();
         Assert.True(World.Current.IsLeaving);
         Assert.Contains(folder, ((NoPlatform)World.Current.Platform).Told);
+    }
+
+    [Theory]
+    [InlineData("pragma max_page_count = 1", "The disk is full")]
+    [InlineData("pragma query_only = 1", "House.db")]
+    public void Who_plays_on_a_file_that_takes_nothing_hears_it_once(string refusal, string why)
+    {
+        var database = Open();
+        var machine = (NoPlatform)World.Current.Platform;
+        Assert.True(database.InsertData(new Chair { Name = "first" }));
+        Assert.Null(machine.Told);
+        database.Tell(refusal);
+        Assert.False(database.InsertData(new Placed { Slot = new('x', 9000) }));
+        Assert.Contains(why, machine.Told);
+        machine.Tell("something else");
+        Assert.False(database.InsertData(new Placed { Slot = new('x', 9000) }));
+        Assert.Equal("something else", machine.Told);
+        database.Dispose();
+    }
+
+    [Fact]
+    public void What_a_save_from_somebody_else_brings_along_never_runs()
+    {
+        var database = Open();
+        database.CreateTable<Chair>();
+        database.Tell("create trigger Copies after insert on Chair begin insert into Chair (\"Name\") values ('copy'); end");
+        Assert.True(database.InsertData(new Chair { Name = "first" }));
+        Assert.Single(database.GetTable<Chair>());
+        database.Dispose();
+    }
+
+    [Fact]
+    public void A_damaged_list_of_restored_files_leaves_the_old_ones()
+    {
+        var database = Open();
+        database.InsertData(new Chair { Name = "old" });
+        database.Dispose();
+        string file = Path.Combine(folder, "House.db");
+        File.WriteAllText(file + ".new", "restored");
+        File.WriteAllText(Path.Combine(folder, "replacement.list"), file + "\n\0\0");
+        database = Open();
+        Assert.Single(database.GetTable<Chair>());
+        database.Dispose();
+        Assert.Equal([file], Directory.GetFiles(folder));
     }
 
     [Fact]

@@ -95,6 +95,7 @@ public class SaveTests : IDisposable
         };
 
         Assert.ThrowsAny<Exception>(() => own.RestoreSave(save));
+        Assert.Contains(folder, ((NoPlatform)world.Platform).Told);
         world.Frame(.1f);
         Assert.Equal("Start", Scenes.Active.Name);
         Assert.Equal(("old", 12), (File.ReadAllText(InData("Notes.txt")), ZKPlayerPrefs.Get("coins", 0)));

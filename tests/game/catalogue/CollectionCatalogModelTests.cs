@@ -22,7 +22,7 @@ public sealed class CollectionCatalogModelTests : IDisposable
     {
         GameServices.RegisterService<IGameBalanceEconomy>(new GameBalanceEconomy(null, null, null, null));
         GameServices.RegisterService<IMatch3System>(new Match3System(null));
-        GameStatus.Instance.ProgressionSystem = new(GameStatus.Instance.CreditsSystem);
+        GameStatus.Instance.ProgressionSystem = new(GameStatus.Instance.CreditsSystem, new ZKQuorl.Flow.ZKMachinaMockImplementation());
         model = new("1");
     }
 
@@ -79,18 +79,19 @@ public sealed class CollectionCatalogModelTests : IDisposable
 
     /// <summary>What the player owns lies in one file, what stands in the house in the other.</summary>
     [Theory]
-    [InlineData(nameof(ZKUserPrefs), 0)]
-    [InlineData(nameof(InventoryDAO), 1)]
-    public void On_a_full_disk_nothing_is_paid_that_never_comes(string table, int sold)
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void On_a_full_disk_nothing_is_paid_that_never_comes(bool isPurse, int sold)
     {
-        string file = table is nameof(InventoryDAO) ? GameDatabase.FilePath : LibraryDatabase.FilePath;
+        string file = isPurse ? LibraryDatabase.FilePath : GameDatabase.FilePath;
         ZKApp.Credits.AddCredits("SC", 1000, "test");
         double coins = player[SC];
         DecorationConfig[] sofas = [Thing("GardenDaybed"), Thing("PearlSofa"), Thing("SweetheartSofa")];
-        Player.Fill(file, table);
-        Assert.Equal(sold, sofas.Count(s => model.TryBuyDecoration(s, Place(0)) is { Succeeded: true }));
-        Assert.Equal(sold > 0, player[SC] < coins);
-        Player.Free(file);
+        using (Player.Fill(file))
+        {
+            Assert.Equal(sold, sofas.Count(s => model.TryBuyDecoration(s, Place(0)) is { Succeeded: true }));
+            Assert.Equal(sold > 0, player[SC] < coins);
+        }
         player.Start();
         Open();
         Assert.Equal(sold, Houses.GetSlotInventory(Place(0).Id).Count);
@@ -110,21 +111,22 @@ public sealed class CollectionCatalogModelTests : IDisposable
 
     /// <summary>What the player owns lies in one file, what was claimed in the other.</summary>
     [Theory]
-    [InlineData("ZKUserPrefs", 0)]
-    [InlineData("SetRewardDAO", 1)]
-    public void On_a_full_disk_no_set_s_reward_is_given_twice_or_for_the_moment(string table, int gifts)
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void On_a_full_disk_no_set_s_reward_is_given_twice_or_for_the_moment(bool isPurse, int gifts)
     {
         ZKApp.Clocks = ZKRealWorldClocks.Create();
         GameStatus.Instance.LivesSystem = new Lunvik.Levels.LivesSystem(GameStatus.Instance.CreditsSystem, new TimerSystem(), ZKPlayerPrefs.Instance, new(), null);
-        string file = table is "SetRewardDAO" ? GameDatabase.FilePath : LibraryDatabase.FilePath;
+        string file = isPurse ? LibraryDatabase.FilePath : GameDatabase.FilePath;
         var set = Set("SunnyWoodLivingRoom");
         set.IsPremium = true;
         player.Database.CreateTable<SetRewardDAO>();
         double gems = player[HC];
-        Player.Fill(file, table);
-        int given = Enumerable.Range(0, 3).Count(_ => model.GiveDecorationSetRewards(set) is not []);
-        Assert.Equal((gifts, gems + gifts * 30, gifts > 0), (given, player[HC], GameStatus.Instance.LivesSystem.AreInfinityLivesActive()));
-        Player.Free(file);
+        using (Player.Fill(file))
+        {
+            int given = Enumerable.Range(0, 3).Count(_ => model.GiveDecorationSetRewards(set) is not []);
+            Assert.Equal((gifts, gems + gifts * 30, gifts > 0), (given, player[HC], GameStatus.Instance.LivesSystem.AreInfinityLivesActive()));
+        }
         model.GiveDecorationSetRewards(set);
         Assert.Equal((gems + 30, true, true), (player[HC], model.GetDecorationSetRewardWasClaimed(set), GameStatus.Instance.LivesSystem.AreInfinityLivesActive()));
     }

@@ -87,10 +87,9 @@ public sealed class MigrationTests : IDisposable
     [Fact]
     public void A_step_that_could_not_be_written_runs_again()
     {
-        Write(First + "create trigger Full before insert on HouseDAO begin select raise(abort, 'the disk is full'); end;");
-        Assert.False(Migrate(0));
+        Write(First);
+        using (Player.Fill(GameDatabase.FilePath)) Assert.False(Migrate(0));
         Assert.Equal(0, ZKPlayerPrefs.Get("GameFixVersion", -1));
-        Write("drop trigger Full");
         Assert.True(Migrate(0));
         Assert.True(player.Database.GetHouseDao("1")!.HasShownIntroComic);
     }

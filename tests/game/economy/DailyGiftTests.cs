@@ -29,7 +29,7 @@ public sealed class DailyGiftTests : IDisposable
         var levels = new Match3System(null);
         levels.SetMatch3Level(4);
         GameServices.RegisterService<IMatch3System>(levels);
-        return new(new DailyRewardsRemoteConfig(), player.Database, new DateTimeProvider());
+        return new(new DailyRewardsRemoteConfig(), player.Database, new DateTimeProvider(), GameStatus.Instance.CreditsSystem);
     }
 
     /// <summary>What came of opening the house, in coins.</summary>
@@ -84,9 +84,7 @@ public sealed class DailyGiftTests : IDisposable
     public void While_the_disk_is_full_the_gift_waits()
     {
         Visit();
-        Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
-        Assert.Equal(0, Gift());
-        Player.Free(LibraryDatabase.FilePath);
+        using (Player.Fill(LibraryDatabase.FilePath)) Assert.Equal(0, Gift());
         Assert.NotEqual(0, Gift());
     }
 
@@ -103,19 +101,29 @@ public sealed class DailyGiftTests : IDisposable
         Assert.Equal(0, Gift());
     }
 
+    [Fact]
+    public void A_prize_that_cant_be_given_costs_no_other()
+    {
+        player.Remote.Values["DailyRewardsRemoteConfig"] = player.Remote.Values["DailyRewardsRemoteConfig"].Replace("""[{ "Type": 1,""", """[{ "Type": 10, "Amount": 5 }, { "Type": 1,""");
+        Assert.NotEqual(0, Gift());
+    }
+
     /// <summary>There are fifty gems, and nothing to draw for them.</summary>
     [Fact]
     public void An_extra_gift_is_paid_only_with_a_prize_in_hand()
     {
-        var controller = new DailyRewardsController(Visit(), new ZKMachinaMockImplementation());
+        var controller = new DailyRewardsController(Visit(), new ZKMachinaMockImplementation(), GameStatus.Instance.CreditsSystem);
         double gems = player[ZKCreditType.HC];
         controller.PurchaseReward();
         Assert.Equal(gems, player[ZKCreditType.HC]);
         player.Remote.Values["DailyRewardsRemoteConfig"] = player.Remote.Values["DailyRewardsRemoteConfig"]
             .Replace("\"TierAGacha", """ "TierHCGachaConfig": { "ConfigEntries": [{ "Id": 1, "Chance": 1, "Rewards": [{ "Type": 1, "Amount": 7 }] }] }, "TierAGacha""");
-        controller = new(Visit(), new ZKMachinaMockImplementation());
+        controller = new(Visit(), new ZKMachinaMockImplementation(), GameStatus.Instance.CreditsSystem);
         double coins = player[ZKCreditType.SC];
         controller.PurchaseReward();
         Assert.Equal((gems - 50, coins + 7), (player[ZKCreditType.HC], player[ZKCreditType.SC]));
+        player.Remote.Values["DailyRewardsRemoteConfig"] = player.Remote.Values["DailyRewardsRemoteConfig"].Replace("\"HCPrice\": 50", "\"HCPrice\": 0");
+        new DailyRewardsController(Visit(), new ZKMachinaMockImplementation(), GameStatus.Instance.CreditsSystem).PurchaseReward();
+        Assert.Equal((gems - 50, coins + 14), (player[ZKCreditType.HC], player[ZKCreditType.SC]));
     }
 }

@@ -24,9 +24,9 @@ public sealed class DailyOffersTests : IDisposable, IShopConfigProvider
         player.World.Calendar = clock;
         (ZKApp.Clocks, GameStatus.Instance.TimerSystem) = (ZKRealWorldClocks.Create(), new TimerSystem());
         GameServices.RegisterService<IDateTimeProvider>(new DateTimeProvider());
-        var timer = new ShopTimer();
+        var timer = new ShopTimer(GameStatus.Instance.TimerSystem);
         timer.Init(24 * 3600);
-        model = new(this, player.Database);
+        model = new(this, player.Database, GameStatus.Instance.CreditsSystem);
         model.Init();
         controller = new(screens, model, timer);
         controller.Init();
@@ -77,10 +77,11 @@ public sealed class DailyOffersTests : IDisposable, IShopConfigProvider
     {
         var gift = model.FreeDailyOffers[0];
         double before = player[gift.CreditType];
-        Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
-        controller.SelectFreeOffer(gift.ShopItemId);
-        Assert.Equal((before, 0), (player[gift.CreditType], screens.Triggers.Count));
-        Player.Free(LibraryDatabase.FilePath);
+        using (Player.Fill(LibraryDatabase.FilePath))
+        {
+            controller.SelectFreeOffer(gift.ShopItemId);
+            Assert.Equal((before, 0), (player[gift.CreditType], screens.Triggers.Count));
+        }
         Reopen(0);
         controller.SelectFreeOffer(gift.ShopItemId);
         Assert.Equal(before + gift.Amount, player[gift.CreditType]);
@@ -107,5 +108,22 @@ public sealed class DailyOffersTests : IDisposable, IShopConfigProvider
         // Its ad had begun before midnight.
         Assert.True(model.ClaimOffer(gone, ShopItemCategory.VideoRewardedAd));
         Assert.Equal(before + item.Amount, player[item.CreditType]);
+    }
+
+    [Fact]
+    public void A_film_that_runs_over_midnight_takes_nothing_from_the_next_day()
+    {
+        var yesterday = model.Day;
+        clock.Pass(24 * 3600);
+        model.RefreshDailyOffersPrizes();
+        var item = model.RewardedAdDailyOffers[0];
+        double before = player[item.CreditType];
+        foreach (var day in new[] { yesterday, model.Day })
+        {
+            Assert.True(model.IsItemAvailable(item.ShopItemId));
+            Assert.True(model.ClaimOffer(item.ShopItemId, ShopItemCategory.VideoRewardedAd, day));
+        }
+        Assert.False(model.ClaimOffer(item.ShopItemId, ShopItemCategory.VideoRewardedAd, model.Day));
+        Assert.Equal(before + 2 * item.Amount, player[item.CreditType]);
     }
 }

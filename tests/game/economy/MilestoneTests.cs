@@ -37,7 +37,7 @@ public sealed class MilestoneTests : IDisposable
     {
         GameServices.RegisterService<IDecorationRewardBarController>(bar);
         player.Events.AddEventListener<FinishSlotInteractionEvent>(_ => interactionsOver++);
-        return new(player.Database, new DecorationRewardRemoteConfig("DecorationRewards"), screens);
+        return new(player.Database, GameStatus.Instance.CreditsSystem, new DecorationRewardRemoteConfig("DecorationRewards"), screens);
     }
 
     void Enter(int equipped, bool isLastRoom = false) => player.Events.DispatchEvent(new EnterHouseEvent
@@ -123,10 +123,11 @@ public sealed class MilestoneTests : IDisposable
     {
         Enter(0);
         Decorate(3);
-        Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
-        Decorate(9);
-        Assert.Equal(10, Earned);
-        Player.Free(LibraryDatabase.FilePath);
+        using (Player.Fill(LibraryDatabase.FilePath))
+        {
+            Decorate(9);
+            Assert.Equal(10, Earned);
+        }
         Decorate(10);
         Assert.Equal(70, Earned);
     }

@@ -36,6 +36,15 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public void APrizeThatCantBeGivenLeavesTheOthersOrWhatIsBuiltIn()
+    {
+        RewardPrizesRemoteConfigEntry[] prizes = [new() { Type = ZKCreditType.inspiration, Amount = 1 }, new() { Type = ZKCreditType.SC, Amount = 9 }, new() { Type = ZKCreditType.HC }];
+        Assert.Equal([9], RewardPrizesRemoteConfigEntry.ConvertWhatCanBeGiven(prizes, "a survey").Select(static r => r.Amount));
+        Assert.Null(RewardPrizesRemoteConfigEntry.ConvertAll(prizes, "an offer"));
+        Assert.Equal(9, RewardPrizesRemoteConfigEntry.ConvertAll(prizes[1..], "an offer")!.Single().Amount);
+    }
+
+    [Fact]
     public void AWheelPrizeIsTakenOnce()
     {
         var prize = new GachaReward { Type = GachaRewardType.InRemoveCross, Amount = 3 };

@@ -37,7 +37,7 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
         player.Start();
         player.World.Calendar = clock;
         OutsideServices.Store = till = new() { Open = till.Open };
-        GameServices.RegisterService<Lunvik.Analytics.IGameAnalytics>(Reporting());
+        player.HearReports();
         GameStatus.Instance.TimerSystem = new TimerSystem();
         var iap = new IAPManager(new ShopAnalytics(player.Reports));
         var shop = ShopManager.Create(iap, ZKApp.Credits);
@@ -46,15 +46,8 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
         (isShown, click) = (false, null);
         waiting.Clear();
         screens.Triggers.Clear();
-        new SpecialProductOfferController(this, screens).Init(new SpecialProductOfferConfigBuilder(new SpecialProductOfferRemoteConfig()), this);
+        new SpecialProductOfferController(this, screens, GameStatus.Instance).Init(new SpecialProductOfferConfigBuilder(new SpecialProductOfferRemoteConfig()), this);
         waiting.ForEach(static a => a.ExecuteAction());
-    }
-
-    Lunvik.Analytics.GameAnalytics Reporting()
-    {
-        var analytics = new Lunvik.Analytics.GameAnalytics();
-        analytics.Initialize(player.Reports, GameServices.GetService<Lunvik.Analytics.IGameAnalyticsParameterHub>()!, player.Events);
-        return analytics;
     }
 
     void ITriggerableActionController.RegisterTriggerableAction(TriggerableAction action) => waiting.Add(action);
@@ -71,7 +64,7 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
     string Opened => string.Join(' ', screens.Triggers.Select(static t => t.Trigger));
 
     static List<ZKLocalNotification> Reminders(SpecialProductOfferConfigBuilder offers) =>
-        new SpecialProductOfferNotificationProvider { Offers = offers.GetActiveSpecialProductOffersConfigById() }.OnApplicationLoseFocusNotificationsList();
+        new SpecialProductOfferNotificationProvider(null) { Offers = offers.GetActiveSpecialProductOffersConfigById() }.OnApplicationLoseFocusNotificationsList();
 
     [Fact]
     public void An_offer_opens_once_and_then_waits_behind_its_button_until_its_hour_is_over()
@@ -97,6 +90,25 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
         Assert.Equal(3600, ((SpecialProductOfferPopupParams)screens.Triggers[0].Parameters!).times.OfferRemainingTimeInSec);
     }
 
+    SpecialProductOfferPopupParams Open(string offer) => screens.Triggers.Select(static t => t.Parameters).OfType<SpecialProductOfferPopupParams>().Single(p => p.offerId == offer);
+
+    [Fact]
+    public void Of_two_offers_for_one_product_only_the_one_that_was_paid_for_comes()
+    {
+        player.Remote.Values["SpecialProductOfferConfiguration"] = """
+            { "ActiveSpecialProductOfferIdList": ["MovingIn", "Housewarming"], "OverrideSpecialProductOfferConfigById": {
+              "MovingIn": { "rewards": [{ "Type": 1, "Amount": 800 }] }, "Housewarming": { "productId": "starter_basket", "rewards": [{ "Type": 1, "Amount": 5 }] } } }
+            """;
+        Visit();
+        double coins = player[ZKCreditType.SC];
+        Assert.True(Open("MovingIn").beginPurchase());
+        Assert.True(Open("Housewarming").beginPurchase());
+        till.Pay(new("paid", "pricklepear.starter_basket", IsRestored: false));
+        player.World.Frame(.1f);
+        Visit();
+        Assert.Equal(coins + 5, player[ZKCreditType.SC]);
+    }
+
     [Fact]
     public void The_button_leads_to_the_offer_that_is_left()
     {
@@ -104,7 +116,9 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
             { "ActiveSpecialProductOfferIdList": ["MovingIn", "Housewarming"], "OverrideSpecialProductOfferConfigById": { "Housewarming": { "offerDurationInMinutes": 30 } } }
             """;
         Visit();
-        for (int i = 0; i < 2; i++) player.World.Frame(1801);
+        // The machine has slept meanwhile.
+        clock.Pass(1801);
+        for (int i = 0; i < 2; i++) player.World.Frame(1);
         Assert.True(isShown);
         click!();
         Assert.Equal("MovingIn", ((SpecialProductOfferPopupParams)screens.Triggers[^1].Parameters!).offerId);
@@ -123,17 +137,32 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
         Assert.Equal(seconds, (int?)Reminders(new(new SpecialProductOfferRemoteConfig())).SingleOrDefault()?.secondsToTrigger);
     }
 
+    /// <summary>Where one of the new prizes can't be given, those that are built in stay.</summary>
+    [Theory]
+    [InlineData("""[{ "Type": 1, "Amount": 800 }, { "Type": 10, "Amount": 1 }]""", "SpecialProductOffer", 4)]
+    [InlineData("[]", "", 0)]
+    public void Nobody_pays_for_nothing(string prizes, string opened, int count)
+    {
+        player.Remote.Values["SpecialProductOfferConfiguration"] = $$"""
+            { "ActiveSpecialProductOfferIdList": ["MovingIn"], "OverrideSpecialProductOfferConfigById": { "MovingIn": { "rewards": {{prizes}} } } }
+            """;
+        Visit();
+        Assert.Equal(opened, Opened);
+        Assert.Equal(count, screens.Triggers.Sum(static t => ((SpecialProductOfferPopupParams)t.Parameters!).rewards.Count));
+    }
+
     [Fact]
     public void While_the_disk_is_full_nothing_is_offered_and_nobody_can_pay()
     {
-        Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
-        Visit();
-        Assert.Equal(("", false), (Opened, isShown));
-        Assert.False(SpecialProductOfferModel.SetPurchasesBefore("MovingIn", 0));
-        Player.Free(LibraryDatabase.FilePath);
+        using (Player.Fill(LibraryDatabase.FilePath))
+        {
+            Visit();
+            Assert.Equal(("", false), (Opened, isShown));
+            Assert.False(SpecialProductOfferModel.SetPurchasesBefore("MovingIn", "starter_basket", 0));
+        }
         Visit();
         Assert.Equal(("SpecialProductOffer", true), (Opened, isShown));
-        Assert.True(SpecialProductOfferModel.SetPurchasesBefore("MovingIn", 0));
+        Assert.True(SpecialProductOfferModel.SetPurchasesBefore("MovingIn", "starter_basket", 0));
     }
 
     /// <summary>The store tells of it as soon as the game is there, or only when the player is back in the house.</summary>
@@ -144,7 +173,7 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
     {
         Visit();
         var product = ZKApp.Shop.GetProduct("starter_basket")!;
-        SpecialProductOfferModel.SetPurchasesBefore("MovingIn", product.PurchaseCount);
+        Assert.True(Open("MovingIn").beginPurchase());
         ZKApp.Shop.BuyWithIAP(product, static (_, _) => Assert.Fail("nobody waits any more"));
         var payment = new StorePurchase("paid", till.Asked[^1], IsRestored: false);
         double coins = player[ZKCreditType.SC];

@@ -17,8 +17,8 @@ sealed class BareHouse : IDisposable
         var eye = new SceneObject("Camera") { new Camera(), new PivotCamera() };
         (eye.LocalPosition, eye.LocalAngles) = (new(0, 10, -10), new(45, 0, 0));
         var pivot = new SceneObject("Pivot") { eye };
-        rig = new("Eye") { new PinchGesture(), new CameraInput { ZoomLimits = new(3, 8), Pivot = pivot, isDebugMode = true }, pivot };
-        place = new("House") { new HouseView { ViewSafeRadius = 5 } };
+        rig = new("Eye") { new PinchGesture(), new CameraInput { Nearest = 3, Pivot = pivot, isDebugMode = true }, pivot };
+        place = new("House") { new HouseView { Corners = [new(5, 0, 0)] } };
         foreach (var room in config.Rooms)
         {
             var view = new SceneObject(room.PrefabName) { new RoomView { FloorRenderer = new() } };

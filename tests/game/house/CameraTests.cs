@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lunvik.House;
+using Lunvik.House.Plans;
 
 namespace Game.Tests.House;
 
@@ -15,10 +16,10 @@ public sealed class CameraTests : IDisposable
     {
         (eye.LocalPosition, eye.LocalAngles) = (new(0, 10, -10), new(45, 0, 0));
         pivot = new("Pivot") { eye };
-        input = new() { ZoomLimits = new(3, 8), Pivot = pivot, isDebugMode = true };
+        input = new() { Nearest = 3, Pivot = pivot, isDebugMode = true };
         new SceneObject("Eye") { new PinchGesture(), input, pivot }.Live();
         Frames(1, 0);
-        input.Init(new() { ViewSafeRadius = 4, Farthest = 8 });
+        input.Init(new() { Corners = [new(8, Framing.AboveFloor, 0), new(-8, Framing.AboveFloor, 0), new(0, Framing.AboveFloor, 8), new(0, Framing.AboveFloor, -8)] });
     }
 
     public void Dispose() => player.Dispose();
@@ -69,16 +70,56 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void One_finger_pulls_the_house_along_but_not_away()
     {
-        void Pull(float x) => input.ManipulationTransformedHandler(new(new(x, 0), 0, 1, 1, PinchState.Changed));
-        float unit = Screen.Height / 10f;
+        float unit = Screen.Height / (2 * Size);
         Pull(-unit * 3);
         Assert.Equal(3, pivot.LocalPosition.X, .001f);
-        Pull(-unit * 2);
+        Pull(-unit * 6);
         Assert.Equal(3, pivot.LocalPosition.X, .001f);
         // A place at the edge may lead it outside: it finds back.
         pivot.LocalPosition = new(9, 0, 0);
         Pull(unit);
         Assert.Equal(8, pivot.LocalPosition.X, .001f);
+    }
+
+    void Pull(float x) => input.ManipulationTransformedHandler(new(new(x, 0), 0, 1, 1, PinchState.Changed));
+
+    [Fact]
+    public void Pulled_aside_near_by_the_house_is_in_the_middle_again_when_all_of_it_is_seen()
+    {
+        void Spread(float scale) => input.ManipulationTransformedHandler(new(default, 0, scale, 2, PinchState.Changed));
+        float all = Size;
+        Spread(1.8f);
+        Frames(10);
+        Pull(-Screen.Height / 3f);
+        Frames(20);
+        float aside = pivot.LocalPosition.X;
+        Assert.InRange(aside, 1, 8);
+        Spread(.2f);
+        Frames(20);
+        Assert.Equal((all, 0), (Size, MathF.Round(pivot.LocalPosition.Length(), 2)));
+    }
+
+    [Theory]
+    [InlineData("1"), InlineData("2"), InlineData("3")]
+    public void From_every_side_and_in_every_window_all_of_a_house_lies_between_the_buttons(string id)
+    {
+        var house = HouseScene.Build(id).Get<HouseView>()!;
+        foreach (float aspect in (float[])[16 / 9f, 4 / 3f, 9 / 16f])
+            for (int yaw = -45; yaw < 315; yaw += 90)
+            {
+                var (place, halfHeight) = house.Seen(yaw, aspect);
+                (pivot.LocalPosition, pivot.LocalAngles) = (place, new(0, yaw, 0));
+                (eye.LocalPosition, eye.LocalAngles) = (new(0, Framing.AboveFloor, 0), new(Framing.Tilt, 0, 0));
+                var window = new Vector2(aspect, 1) * Upright.UnitsHigh(aspect) / 2;
+                foreach (var corner in house.Corners)
+                {
+                    var seen = Vector3.Transform(corner, eye.Get<Camera>()!.Look) * (window.Y / halfHeight);
+                    Assert.InRange(MathF.Abs(seen.X), 0, window.X - 142);
+                    Assert.InRange(MathF.Abs(seen.Y), 0, window.Y);
+                    Assert.False(seen.X > window.X - 392 && seen.Y < 202 - window.Y, "it lies behind Play");
+                    Assert.False(seen.X < 480 - window.X && seen.Y < 200 - window.Y, "it lies behind the buttons");
+                }
+            }
     }
 
     [Fact]
@@ -88,7 +129,7 @@ public sealed class CameraTests : IDisposable
         Frames(3);
         ((NoPlatform)player.World.Platform).Width = Screen.Height / 2;
         Frames(12);
-        Assert.Equal(input.DefaultZoom, Size, .001f);
+        Assert.Equal(input.ZoomLimits.Y, Size, .001f);
     }
 
     [Fact]
@@ -105,7 +146,7 @@ public sealed class CameraTests : IDisposable
         ((NoPlatform)player.World.Platform).Width = Screen.Height / 2;
         Frames(1);
         PivotCamera.LoadPivotCameraState();
-        Assert.Equal((input.DefaultZoom, 0, Vector3.Zero), (Size, Yaw, pivot.Position));
+        Assert.Equal((input.ZoomLimits.Y, 0, Vector3.Zero), (Size, Yaw, pivot.Position));
     }
 
     [Fact]
@@ -122,6 +163,6 @@ public sealed class CameraTests : IDisposable
         PivotCamera.SetDefaultZoom();
         PivotCamera.RestoreZoom();
         Frames(12);
-        Assert.Equal((5, -45, Vector3.Zero), (Size, MathF.Round(Yaw), pivot.Position));
+        Assert.Equal((input.ZoomLimits.Y, -45, Vector3.Zero), (Size, MathF.Round(Yaw), pivot.Position));
     }
 }

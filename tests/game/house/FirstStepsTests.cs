@@ -58,6 +58,31 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Equal(PRE_GAME, State);
     }
 
+    /// <summary>The friends speak of the sets, but nobody has to come through them.</summary>
+    [Fact]
+    public void The_first_sofa_counts_when_it_was_bought_at_its_own_place()
+    {
+        var game = GameStatus.Instance;
+        game.ProgressionSystem.match3System.SetMatch3Level(1);
+        game.OnboardingSystem.OnComicFinish("1");
+        game.OnboardingSystem.OnEnterHouse1();
+        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.House);
+        Rest();
+        Touch(Lit("Skip")!);
+        Rest();
+        world.Frame(Frame, [new(InputKind.KeyDown, Key: Key.Escape)]);
+        Rest();
+        Touch(Scenes.Find<SlotButton>()!.Motion.Sign);
+        Rest();
+        Touch(Scenes.Find<UIDecoration>()!.Object);
+        Rest();
+        Touch(Lit("Confirm")!);
+        Rest();
+        ZKApp.LocalSave.Load(ZKApp.LocalSave.Save());
+        Rest();
+        Assert.Equal(INTRO_HOUSE1_DONE, Step);
+    }
+
     /// <summary>As with an old save on a new machine.</summary>
     [Fact]
     public void Who_has_won_all_levels_is_not_sent_to_the_next_one()

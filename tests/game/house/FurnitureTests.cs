@@ -1,26 +1,29 @@
 using System.Reflection;
+using Lunvik.House.Plans;
 
 namespace Game.Tests;
 
 public class FurnitureTests
 {
-    static readonly string[] places = ["Stove", "DiningTable", "Cupboard", "Bathtub", "Basin", "Plant", "Wall", "Treasure", "Sofa", "Armchair", "LowTable", "FloorLamp", "Bookcase", "Rug", "Bed", "Wardrobe"];
-    static readonly string[] styles = ["SunnyWood", "SeaShell", "RoseDream", "RoyalRest", "ForestNook", "MoonKitchenGarden"];
-
     [Fact]
-    public void EachPlaceHasSomethingInEachStyleThatFitsIntoARoom()
+    public void Everything_keeps_to_the_footprint_of_its_kind()
     {
         Assembly.Load("Game");
         var world = new World { WaitsForLoads = true };
-        var pieces = places.SelectMany(place => styles.Select(style => Template.At($"Furniture/{place}/{style}")!.Copy())).ToList();
+        var pieces = Template.Below("Furniture/").ToDictionary(static t => t.Path, static t => t.Copy().Get<MeshRenderer>()!);
         world.Frame(.02f);
         world.Frame(.02f);
-        foreach (var piece in pieces)
-        {
-            var renderer = piece.Get<MeshRenderer>()!;
-            Assert.True(renderer.IsReady, piece.Name);
-            var (low, size) = (renderer.Bounds.Low, renderer.Bounds.Size);
-            Assert.True(low.Y is > -.05f and < .1f && size.X < 2.7f && size.Y < 2.6f && size.Z < 2.7f, $"{piece.Name} measures {size} from {low}");
-        }
+        Assert.NotEmpty(pieces);
+        Assert.Empty(pieces.Where(static p => !p.Value.IsReady || !Fits(p.Key.Split('/')[1], p.Value.Bounds)).Select(static p => $"{p.Key}: {p.Value.Bounds}"));
+    }
+
+    static bool Fits(string kind, Bounds thing)
+    {
+        var (low, high) = (thing.Low, thing.High);
+        // What hangs has its height where the others have their depth.
+        bool hangs = kind is "Wall";
+        var print = Footprint.Of(hangs ? "picture" : kind.ToLowerInvariant())!;
+        var (back, front) = hangs ? (low.Y, high.Y) : (low.Z, high.Z);
+        return low.Y > -.05f && high.Y < 2.6f && low.X >= -print.Left && high.X <= print.Right && back >= -print.Back && front <= print.Front;
     }
 }

@@ -14,7 +14,7 @@ public sealed class RoomTests : IDisposable
     public RoomTests()
     {
         ZKApp.Audio = new ZKAudio();
-        new SceneObject("Pivot") { eye, new PinchGesture(), new CameraInput { ZoomLimits = new(3, 8), Pivot = eye } }.Live();
+        new SceneObject("Pivot") { eye, new PinchGesture(), new CameraInput { Nearest = 3, Pivot = eye } }.Live();
         eye.LocalAngles = new(45, 0, 0);
         (left, right) = (Room("left", -3), Room("right", 3));
         LookAt(-3);

@@ -15,11 +15,7 @@ public sealed class LevelTests : IDisposable
     readonly Player player = new();
     readonly ZKMachinaMockImplementation screens = new();
 
-    public LevelTests()
-    {
-        player.Remote.Values["HardLevelConfiguration"] = """{ "IsActive": true, "HardLevelScReward": 70 }""";
-        player.LoadGame();
-    }
+    public LevelTests() => player.LoadGame();
 
     public void Dispose() => player.Dispose();
 
@@ -67,9 +63,13 @@ public sealed class LevelTests : IDisposable
         Assert.InRange(GameStatus.Instance.LivesSystem.GetInfinityLifeRemainingTime(), 3500, 3600);
     }
 
-    [Fact]
-    public void A_won_level_pays_and_leads_to_the_next()
+    [Theory]
+    [InlineData(70, 70)]
+    [InlineData(-70, 0)]
+    public void A_won_level_pays_and_leads_to_the_next(int configured, int extra)
     {
+        player.Remote.Values["HardLevelConfiguration"] = $$"""{ "IsActive": true, "HardLevelScReward": {{configured}} }""";
+        player.HearReports();
         double before = player[ZKCreditType.SC];
         Levels.SetMatch3Level(2);
         // Won at the second attempt.
@@ -86,11 +86,14 @@ public sealed class LevelTests : IDisposable
         bonus.OnAfterBonus(statistics);
 
         int clear = bonus.GetStageClearReward(), special = bonus.GetBonusMultiplier();
-        Assert.Equal(clear + 4 * special + 70, player[ZKCreditType.SC] - before);
+        Assert.Equal(clear + 4 * special + extra, player[ZKCreditType.SC] - before);
+        // What one level pays on top isn't for the next.
+        Assert.Equal(0, Resources.Load<Match3Config>("MapMatch3Config")!.HardLevelBonusReward);
+        Assert.Contains(player.Reports.Lines, line => line.StartsWith("stage_progression") && line.Contains($"current_sc={player[ZKCreditType.SC]}"));
         Assert.Equal((clear, 4 * special), (statistics.GetStageClearedReward(), statistics.GetStageBonusReward()));
         Assert.Equal((3, 5, false, 2), (Levels.GetMatch3Level(), Lives, IsLifeHeld, Levels.GetMatch3Dao(3)!.NumberOfAttempts));
         var results = (PostBonusParams)screens.Triggers[^1].Parameters!;
-        Assert.Equal((2, 0, clear + 4 * special + 70), (results.Match3Level, results.LevelScore, results.totalEarnings));
+        Assert.Equal((2, 0, clear + 4 * special + extra), (results.Match3Level, results.LevelScore, results.totalEarnings));
     }
 
     /// <summary>The win is kept when the goals are reached; the bonus comes on top.</summary>
@@ -113,10 +116,11 @@ public sealed class LevelTests : IDisposable
     {
         double before = player[ZKCreditType.SC];
         var (context, statistics) = Begin();
-        Player.Fill(LibraryDatabase.FilePath, nameof(ZKUserPrefs));
-        context.BonusStrategy.OnGoalsReached();
-        Assert.Equal((0, before), (Levels.GetMatch3Level(), player[ZKCreditType.SC]));
-        Player.Free(LibraryDatabase.FilePath);
+        using (Player.Fill(LibraryDatabase.FilePath))
+        {
+            context.BonusStrategy.OnGoalsReached();
+            Assert.Equal((0, before), (Levels.GetMatch3Level(), player[ZKCreditType.SC]));
+        }
         context.BonusStrategy.OnStartBonus();
         context.BonusStrategy.OnAfterBonus(statistics);
         Assert.Equal((1, before + context.BonusStrategy.GetStageClearReward()), (Levels.GetMatch3Level(), player[ZKCreditType.SC]));

@@ -19,7 +19,8 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
     static IMatch3System Levels => GameStatus.Instance.ProgressionSystem.match3System;
     static int Coins => GameStatus.Instance.CreditsSystem.GetCreditAmount(ZKCreditType.SC);
     static int Gems => GameStatus.Instance.CreditsSystem.GetCreditAmount(ZKCreditType.HC);
-    static string Purse => HUDController.Instance.GetHUDElementById("Earnings")!.Object.GetInChildren<CurrencyDisplay>(inactive: true)!.Get<Text>()!.Value;
+    /// <summary>What the counter of that name shows: in the house, or after a level.</summary>
+    static string Shown(string counter) => HUDController.Instance.GetHUDElementById(counter)!.Object.GetInChildren<CurrencyDisplay>(inactive: true)!.Get<Text>()!.Value;
 
     void Go(ZKMachinaTriggers way, ZKMachinaStates to, Asset? parameters = null)
     {
@@ -41,6 +42,13 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
         game.Arrive(GET_MORE_LIVES);
         lives.RefillLives("test");
         Go(ZKMachinaTriggers.BackKey, HOUSE);
+    }
+
+    [Fact]
+    public void A_level_that_cant_be_built_leads_back()
+    {
+        OpenLevel();
+        Go(ZKMachinaTriggers.Match3PreGameAccepted, HOUSE, new Match3SceneParams { Stage = new StageConfig { Name = "broken" } });
     }
 
     [Fact]
@@ -68,11 +76,11 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
         int before = Coins;
         GameStatus.Instance.CreditsSystem.AddCredits(ZKCreditType.SC, 120, "test");
         Go(ZKMachinaTriggers.Match3PostBonus, POST_BONUS, new PostBonusParams { totalEarnings = 120, StageReward = 50, LevelScore = 2 });
-        Assert.Equal(before.ToString(), Purse);
+        Assert.Equal(before.ToString(), Shown("Earnings"));
         // Before the first one has arrived.
         Find("Close").Click();
         game.Arrive(HOUSE);
-        Assert.Equal((before + 120).ToString(), Purse);
+        Assert.Equal((before + 120).ToString(), Shown("Earnings"));
     }
 
     [Fact]
@@ -100,20 +108,45 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
         var events = GameServices.GetService<IEventManager>()!;
         events.DispatchEvent(new MilestoneSlotEvent { RoomId = "1_livingroom", EquippedSlotsCount = 2 });
         Assert.True(Coins > before);
-        Assert.Equal(before.ToString(), Purse);
+        Assert.Equal(before.ToString(), Shown("SC"));
         events.DispatchEvent(new FinishSlotFeedbackAnimationEvent());
         game.Arrive(REWARD);
-        Assert.Equal(before.ToString(), Purse);
+        Assert.Equal(before.ToString(), Shown("SC"));
         Go(ZKMachinaTriggers.BackKey, HOUSE);
         game.Wait(1);
-        Assert.Equal(Coins.ToString(), Purse);
+        Assert.Equal(Coins.ToString(), Shown("SC"));
+    }
+
+    [Fact]
+    public void The_gift_for_wins_waits_for_whoever_opens_the_chest_first()
+    {
+        Levels.SetMatch3Level(7);
+        FillChest();
+        OpenLevel();
+        Find("Play").Click();
+        game.Arrive(MATCH3);
+        Go(ZKMachinaTriggers.Match3PostBonus, POST_BONUS, new PostBonusParams { totalEarnings = 0, LevelScore = 3 });
+        Find("Open").Click();
+        game.Arrive(REWARD);
+        Go(ZKMachinaTriggers.BackKey, POST_BONUS);
+        game.Wait(1);
+        Assert.Equal(30, Scenes.Find<UIRewardedAdProgress>()!.Object.Rect.AnchoredPosition.X, .1f);
+        Levels.SetMatch3Level(0);
+        Find("Close").Click();
+        game.Arrive(HOUSE);
+    }
+
+    static IQuest FillChest()
+    {
+        var quest = GameServices.GetService<IQuestManager>()!.GetCampaigns()[0].Quests[0];
+        GameServices.GetService<IEventManager>()!.DispatchEvent(new QuestActionEvent { Amount = quest.GoalAmount });
+        return quest;
     }
 
     [Fact]
     public void A_full_chest_is_emptied_once()
     {
-        var quest = GameServices.GetService<IQuestManager>()!.GetCampaigns()[0].Quests[0];
-        GameServices.GetService<IEventManager>()!.DispatchEvent(new QuestActionEvent { Amount = quest.GoalAmount });
+        var quest = FillChest();
         int gems = Gems, reward = quest.Rewards.OfType<CreditReward>().Single(r => r.Credit == ZKCreditType.HC).Amount;
         OpenLevel();
         var open = Find("Open");

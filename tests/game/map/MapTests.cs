@@ -33,7 +33,7 @@ public sealed class MapTests(AtHome game) : IClassFixture<AtHome>
 
         GameServices.GetService<IEventManager>()!.DispatchEvent<SkipButtonPressEvent>();
         game.Arrive(MAP);
-        Assert.True(door.isButtonEnabled);
+        Assert.Equal((true, true), (door.isButtonEnabled, List.Enabled));
         door.button.Click();
         game.Arrive(DIALOG);
         ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);

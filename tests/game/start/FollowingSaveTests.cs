@@ -33,13 +33,18 @@ public sealed class FollowingSaveTests : IDisposable, IIdentities
     }
 
     [Fact]
-    public void Who_signs_in_late_still_finds_his_save_and_replaces_one_that_nobody_can_read()
+    public void Who_signs_in_late_still_finds_his_save_and_is_asked_before_one_that_nobody_can_read_is_replaced()
     {
         var cloud = Path.Combine(data.CreateSubdirectory("cloud-save-quorl").FullName, "visitor");
         File.WriteAllText(cloud, "nonsense");
         Scenes.Load("Start");
         world.Until(static () => ZKApp.IsInitialized && ZKMachina.Instance is { IsIdle: true } flow && flow.GetCurrentState() == ZKMachinaStates.HOME, 1 / 30f);
         player.Door!.SetResult();
+        Button? Replace() => Scenes.All<Button>().FirstOrDefault(b => b.Object.Name == "Replace");
+        world.Until(() => Replace() is not null, 1 / 30f);
+        for (int i = 0; i < 60; i++) world.Frame(1 / 30f);
+        Assert.Equal("nonsense", File.ReadAllText(cloud));
+        Replace()!.Click();
         world.Until(() => new FileInfo(cloud).Length > 1000, 1 / 30f);
     }
 }

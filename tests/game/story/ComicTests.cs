@@ -39,9 +39,6 @@ public class ComicTests
         stage.Rest();
     }
 
-    /// <summary>The next one already lies behind the one that is read.</summary>
-    static SceneObject PageInFront => Scenes.Find<Timeline>()!.Object.Below("Pages").Children.Last(static p => p.Active);
-
     static bool Waits => Scenes.Find<Timeline>()!.IsPaused;
 
     [Fact]
@@ -51,7 +48,7 @@ public class ComicTests
         for (int picture = 1; picture <= 3; picture++)
         {
             Assert.True(Waits, $"picture {picture}");
-            Assert.Equal(0, PageInFront.Rect.AnchoredPosition.X);
+            Assert.Equal(0, Scenes.Find<Timeline>()!.Object.Below("Pages").Children[picture - 1].Rect.AnchoredPosition.X);
             Assert.Equal("", ended);
             if (picture == 2) stage.Back();
             else events.DispatchEvent<FullScreenTouchEvent>();

@@ -114,6 +114,23 @@ public sealed class BeatTests
         Assert.Equal("", match.Differences());
     }
 
+    [Fact]
+    public void AThornPopsABubbleBeforeTheLevelIsLost()
+    {
+        const int bubble = 40;
+        var match = Play(Level, stage =>
+        {
+            stage.NumberOfMoves = -1;
+            stage.At(0, 1).PiecesId[1] = bubble;
+            stage.At(0, 0).IsPreIdleVanisher = true;
+            stage.CollectGoals.Add(new() { PieceId = bubble, Amount = 1 });
+        });
+        Assert.Equal("∞", CounterUI.instance!.text.Value);
+        match.Swap(2, 1, Direction.Down).Until(() => match.View.PieceAt(new GridPosition(0, 0))?.id == bubble, "the bubble rises")
+            .Until(() => match.Screens.Triggers.Exists(t => t.Item1 == ZKMachinaTriggers.Match3GameOverBubbles), "the level is lost");
+        Assert.NotEqual(bubble, match.View.PieceAt(new GridPosition(0, 0))?.id);
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void MovesThatAreLeftBecomePowers(bool skips)

@@ -61,6 +61,14 @@ public sealed class PlayerTests
     }
 
     [Fact]
+    public void WithoutALimitOnlyThornsEndAMatch()
+    {
+        var attempts = Play(Settings(Stage(54), 15) with { UseMoreMoves = true });
+        Assert.Contains(attempts, o => o.won);
+        Assert.All(attempts, o => Assert.Equal(o.won ? GameOverType.None : GameOverType.BubbleScape, o.Loss));
+    }
+
+    [Fact]
     public void ABrokenStageIsGivenUpAtTheSecondFailure()
     {
         var stage = TestStage.Draw("A");

@@ -32,6 +32,16 @@ public sealed class GravityTests
         Assert.Equal((1, 0), (gravity.GetTicks(), gravity.GetGravityPaths().Count));
     }
 
+    [Fact]
+    public void WhatComesInAlongARowFollowsOneAfterTheOther()
+    {
+        var stage = TestStage.Draw("....");
+        stage.At(0, 0).IsSpawner = true;
+        for (int x = 0; x < 4; x++) stage.At(x, 0).GravityDirection = Direction.Right;
+        var ways = Fall(stage).Gravity.GetGravityPaths();
+        Assert.Equal([3, 2, 1, 0], Enumerable.Range(0, 4).Select(x => ways[new(x, 0)].Tick));
+    }
+
     [Theory]
     [InlineData("A#B\nC.D", "A#.\nCBD")] // from the upper right first
     [InlineData("A#1\nC.D", ".#1\nCAD")]
@@ -75,6 +85,7 @@ public sealed class GravityTests
         var spawners = new SpawnerManager();
         spawners.Init(board);
         new GravityController(board, null, spawners, statistics).RunGravity();
+        Assert.Equal(".ABC", string.Concat(board.Picture(2, 2).Replace("\n", "").Order()));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ public sealed class PreIdleTests
 {
     readonly World world = new();
 
-    const int Bubble = 40, Crate = 35, Lantern = 100, Bramble = 170;
+    const int Bubble = 40, Crate = 35, Lantern = 100, Bramble = 170, Shutter = 181, Hen = 190;
 
     [Fact]
     public void BubblesRiseAndLeaveAtTheTopUncounted()
@@ -34,6 +34,22 @@ public sealed class PreIdleTests
         Assert.Equal(4, board.GetPreIdleData().MovedPiecesOnPreIdleTiles.Count);
         Assert.Equal("C<100>\nDB", board.Picture(2, 2));
         Assert.Equal([new(1, 0)], board.GetPieceStateHandler().GetPieceStates()[Lantern].Positions);
+    }
+
+    [Fact]
+    public void WhatABeltCarriesStaysHit()
+    {
+        var stage = TestStage.Draw("wB\nhC", new() { ['w'] = Shutter, ['h'] = Hen });
+        foreach (var (x, y, way) in new[] { (0, 0, Direction.Right), (1, 0, Direction.Down), (1, 1, Direction.Left), (0, 1, Direction.Up) })
+            (stage.At(x, y).IsPreIdleMoving, stage.At(x, y).PreIdleDirection) = (true, way);
+        var match = new TestMatch(stage);
+        match.Board.DestroyByPosition(new(0, 0), new(), false);
+        // The pie can be had for one more move. The hen naps every other one.
+        foreach (string expected in new[] { "<191><180>\nCB", "C<190>\nB<181>" })
+        {
+            match.Board.GetPreIdleData();
+            Assert.Equal(expected, match.Board.Picture(2, 2));
+        }
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Match3.Tests;
 
 public sealed class StageTests
@@ -39,6 +41,10 @@ public sealed class StageTests
         Assert.True(read.IsHardLevel());
         Assert.Equal(stage.GetMinimumJson(true), read.GetMinimumJson(true));
         Assert.Contains("\"IsVanish\":false", StageJson.Write(stage));
+
+        // What somebody wrote by hand may lack things.
+        Assert.Empty(StageJson.Read("{ \"CollectGoals\": null }").CollectGoals);
+        foreach (string list in new[] { "CollectGoals", "GridTiles", "PiecesProbability" }) Assert.Throws<JsonException>(() => StageJson.Read($"{{ \"{list}\": [null] }}"));
     }
 
     static StageConfig Drawn(string sign, Dictionary<string, string> signs)
@@ -131,6 +137,9 @@ public sealed class StageTests
     [InlineData("neither UP nor DOWN")]
     [InlineData("no way out for lemonade")]
     [InlineData("piece 37 never comes")]
+    [InlineData("spawn table: piece 3 weighs more")]
+    [InlineData("goals: piece 5 stands there twice")]
+    [InlineData("there is no treasure 77")]
     public void ABadStageIsRefusedByNameAndCell(string problem)
     {
         var stage = TestStage.Draw("?????\n?????\n?????");
@@ -141,6 +150,9 @@ public sealed class StageTests
         else if (problem.Contains("bubble")) (cell.PiecesId[1], stage.CollectGoals) = (40, [new() { PieceId = 45, Amount = 2 }]);
         else if (problem.Contains("colours")) stage.PiecesProbability.RemoveRange(2, 3);
         else if (problem.Contains("UP")) stage.Tags = [new() { Name = "spotlight_position0", Value = "LEFT" }];
+        else if (problem.Contains("weighs")) stage.PiecesProbability[0].Probability = int.MaxValue;
+        else if (problem.Contains("goals: piece")) stage.CollectGoals = [new() { PieceId = 5, Amount = 2 }, new() { PieceId = 5, Amount = 2 }];
+        else if (problem.Contains("treasure")) stage.CollectTreasures = [new() { TreasureConfigId = 77 }];
         else if (problem.Contains("spawn")) stage.PiecesProbability.Add(new() { PieceId = 999, Probability = 1 });
         else if (problem.Contains("999")) cell.PiecesId[1] = 999;
         else if (problem.Contains("piece 9 ")) cell.PiecesId[1] = 9;

@@ -124,6 +124,7 @@ public sealed class PopupTests
         for (int i = 0; i < 2; i++) popup.Button("Buy").Click();
         string then = accepted == 1 ? $"left {credits[ZKCreditType.HC]}" : screens.Triggers[0].Trigger == IAPStore ? "shop" : "?";
         Assert.Equal(seen, $"{prices} {then}");
+        Assert.Equal($"{credits[ZKCreditType.HC]}", popup.Below("Purse").Text("Amount").Value);
     }
 
     [Fact]

@@ -31,9 +31,9 @@ public sealed class PaintingTests : IDisposable
         Editor.IncSpotlightStep();
         (Action Take, string Mark)[] brushes =
         [
-            (workshop.Take<SpawnerBrush>, "spawner"), (workshop.Take<NoDrinkSpawnerBrush>, "spawner no-drinks"), (workshop.Take<VanishBrush>, "exit"), (workshop.Take<EmptyBrush>, "empty"),
-            (workshop.Take<BubbleSpawnerBrush>, "bubbles"), (workshop.Take<BubbleVanishBrush>, "escape"), (workshop.Take<PreIdleMovementBrush>, "belt-Left"), (workshop.Take<GravityDirectionBrush>, "falls-Right"),
-            (workshop.Take<PregameBoosterPositionBrush>, "gift"), (workshop.Take<SpotlightVisualBrush>, "lit-2"), (workshop.Take<SpotlightInputBrush>, "touch-2"),
+            (Editor.ToggleSpawning, "spawner"), (Editor.ToggleNoDrinkSpawning, "spawner no-drinks"), (Editor.ToggleVanish, "exit"), (Editor.ToggleForceEmpty, "empty"),
+            (Editor.ToggleBubbleSpawning, "bubbles"), (Editor.ToggleBubbleVanish, "escape"), (Editor.TogglePreIdleMovement, "belt-Left"), (Editor.ToggleGravityDirection, "falls-Right"),
+            (Editor.TogglePregameBoosterPosition, "gift"), (Editor.ToggleSpotlightVisual, "lit-2"), (Editor.ToggleSpotlightInput, "touch-2"),
         ];
         foreach (var (take, mark) in brushes)
         {
@@ -44,7 +44,7 @@ public sealed class PaintingTests : IDisposable
             Assert.Equal("", Marks(3, 4));
         }
         Assert.Equal(Direction.Down, workshop[3, 4].gravityDirection);
-        Assert.Single(Scenes.All<TileBrush>(), static brush => brush.IsInHand);
+        Assert.Single(Scenes.All<TileBrush>(), static brush => !brush.Get<Button>()!.Interactable);
     }
 
     [Fact]

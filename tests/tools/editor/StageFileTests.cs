@@ -113,6 +113,10 @@ public sealed class StageFileTests
         using var workshop = new Workshop("Stage40");
         File.WriteAllText(workshop.FileOf("Stage40"), """{ "name": "Stage40", "NumberOfMoves": 99 }""");
         Assert.Equal([10, 99, Stages.currentStage!.NumberOfMoves], new[] { 3, 40 }.Select(static id => StageSerializerManager.GetStageConfig(id)!.NumberOfMoves).Append(StageFiles.Find("Stage40")!.NumberOfMoves));
+        Stages.LoadStage("Stage40");
+        Assert.Equal(99, Stages.currentStage!.NumberOfMoves);
+        Stages.SaveStage();
+        Assert.NotEqual(99, StageFiles.Find("Stage40")!.NumberOfMoves);
         Assert.All([1, 2, 3], static id => Assert.Empty(StageCheck.Problems(StageSerializerManager.GetStageConfig(id)!, PieceConfig.Match3Pieces)));
         Assert.Null(StageSerializerManager.GetStageConfig(4000));
         Assert.Equal("Stage0", StageSerializerManager.GetNewStageName(0));
@@ -135,7 +139,7 @@ public sealed class StageFileTests
         Stages.SaveStage();
         Stages.StageLoadPanel.ReloadStages();
         string[] names = [.. Stages.StageLoadPanel.stageItems.Select(static item => item.Stage.Name)];
-        Assert.Contains("Stage60", names);
+        Assert.Equal("Stage10", names[names.IndexOf("Stage9") + 1]);
         Assert.DoesNotContain("Broken", names);
     }
 }

@@ -35,6 +35,17 @@ public sealed class AttemptTests
         Assert.EndsWith("<b>Fuu factor:</b> NaN%", AttemptSummary.Of([Attempt(11, won: true)], 1, 20, hadMoreMoves: false));
     }
 
+    [Fact]
+    public void Who_aborts_can_set_the_next_run_up()
+    {
+        using var workshop = new Workshop("Stage1");
+        var player = Scenes.Find<AutomaticPlayerManager>()!;
+        player.RunAutomaticPlayer();
+        Assert.False(player.InteractablePanel.Interactable);
+        player.AbortAutomaticPlayer();
+        Assert.True(player.InteractablePanel.Interactable);
+    }
+
     [Theory]
     // 17 of 20 are nearly all, 16 aren't.
     [InlineData(7, 6, .5)]

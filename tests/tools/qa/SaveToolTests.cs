@@ -28,7 +28,10 @@ public sealed class SaveToolTests : IDisposable
         Assert.Equal((coins, 7), (TestedGame.Coins, Levels.GetMatch3Level()));
 
         // The next start of the tools lists it.
-        Assert.Equal("Seventh", game.OpenTools("Saves").GetInChildren<QASavedState>()!.SavedGameName.Value);
+        var listed = game.OpenTools("Saves").GetInChildren<QASavedState>()!;
+        Assert.Equal("Seventh", listed.SavedGameName.Value);
+        game.Press(listed.DeleteButton.Object);
+        Assert.Equal("[]", File.ReadAllText(QASaveTool.SaveFileManifestPath));
         game.Press(game.OpenTools("House").Below("Erase"));
         game.Rest();
         Assert.Equal((300, 0), (TestedGame.Coins, Levels.GetMatch3Level()));

@@ -59,11 +59,11 @@ public sealed class AdsConfigParser(IJsonValidator validator) : IAdsConfigParser
 
     JsonElement FindAds(JsonElement root)
     {
+        var ads = root.Member("ads_json") ?? root;
         // Anything else would pass for a configuration without ads, and take the place of the good one.
-        if (root.ValueKind != JsonValueKind.Object) throw new JsonException("the ads configuration is no object");
-        if (root.Member("ads_json") is { } ads) return ads;
-        this.LogWarning("No ads_config node found on AdsConfig.json, trying to use root node.");
-        return root;
+        if (ads.ValueKind != JsonValueKind.Object) throw new JsonException("the ads configuration is no object");
+        if (root.Member("ads_json") is null) this.LogWarning("No ads_config node found on AdsConfig.json, trying to use root node.");
+        return ads;
     }
 
     static FirstViewConfig? ParseFirstView(JsonElement? node) =>

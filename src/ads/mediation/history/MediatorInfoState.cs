@@ -3,10 +3,10 @@ namespace ZKQuorl.Ads.Mediation;
 /// <summary>Which ads the player has seen, and when.</summary>
 public interface IReadOnlyMediatorInfoState
 {
-    /// <summary>Without a type, of any. Null before the first.</summary>
+    /// <summary>Counts ads of all types when none is given. Null before the first.</summary>
     TimeSpan? GetTimeSinceLastAdInSession(AdType? adType);
     TimeSpan GetTimeSinceSessionStarted();
-    /// <summary>Without a place, at all of them.</summary>
+    /// <summary>Counts all places when none is given.</summary>
     int GetAdsCountInSession(AdType adType, AdLocation? location);
     int GetAdsCountInLifetime(AdType adType, AdLocation? location);
     /// <summary>Oldest first.</summary>
@@ -15,7 +15,7 @@ public interface IReadOnlyMediatorInfoState
 
 public interface IMediatorInfoState : IReadOnlyMediatorInfoState
 {
-    /// <summary>One was shown just now.</summary>
+    /// <summary>Notes that an ad was shown just now.</summary>
     void UpdateAdShowInfo(AdType adType, AdLocation adLocation);
 }
 

@@ -75,6 +75,7 @@ public sealed class InterstitialMediator(
     {
         var id = network.NetworkInstanceId;
         network.AdClicked += OnClicked;
+        preLoadManager.BeginShow();
         try { network.ShowAd(location).Then(Complete, Fail); }
         catch (Exception e) { Fail(e); }
         adsAnalytics.LogAdImpression(gameLocation, location, id, backfillIndex,

@@ -11,6 +11,8 @@ public interface IPreLoadManager<T> where T : class, INetwork
     void Init(AdType adType, AdTypeMediationConfig config, IReadOnlyCollection<T> adNetworks, List<ILoadAdCriterion> loadAdCriteria);
     void Shutdown();
     bool TryGetNetworkWithAvailableAd(AdLocation adLocation, out int backfillIndex, [NotNullWhen(true)] out T? selectedNetwork, out string? loadRequestId);
+    /// <summary>An ad goes to the screen.</summary>
+    void BeginShow();
     /// <summary>After a show, or one that failed: gets new ads for the places that lost theirs.</summary>
     void ScheduleLoadAffectedLocation(AdLocation adLocation, INetwork selectedNetwork);
 }
@@ -29,6 +31,7 @@ public sealed class PreLoadManager<T>(
     AdTypeMediationConfig cachedConfig = new([]);
     List<ILoadAdCriterion> loadCriteria = [];
     AdType adType;
+    bool isShowing;
 
     public event EventHandler<AvailabilityChangedEventArgs>? AvailabilityChanged;
 
@@ -100,8 +103,12 @@ public sealed class PreLoadManager<T>(
 
     void OnAdAvailabilityChanged(object? sender, AvailabilityChangedEventArgs change)
     {
-        availabilityMonitor.SetAdAvailability(((T)sender!).NetworkInstanceId, change.Location, change.Available);
+        var (network, location) = (((T)sender!).NetworkInstanceId, change.Location);
+        bool isLost = !change.Available && availabilityMonitor.HasAvailableAd(location, network);
+        availabilityMonitor.SetAdAvailability(network, location, change.Available);
         AvailabilityChanged?.Invoke(this, change);
+        // It has expired. What goes with a show is replaced after it.
+        if (isLost && !isShowing && requestIdsByLocation.ContainsKey(location) && !availabilityMonitor.HasAvailableAd(location)) TryAgainLater(location);
     }
 
     public bool TryGetNetworkWithAvailableAd(AdLocation adLocation, out int backfillIndex, [NotNullWhen(true)] out T? selectedNetwork,
@@ -119,8 +126,11 @@ public sealed class PreLoadManager<T>(
         return false;
     }
 
+    public void BeginShow() => isShowing = true;
+
     public void ScheduleLoadAffectedLocation(AdLocation adLocation, INetwork selectedNetwork)
     {
+        isShowing = false;
         var affected = selectedNetwork.GetAffectedLocations(adLocation).ToHashSet();
         foreach (var location in affected) requestIdsByLocation.Remove(location);
         affected.Add(adLocation);

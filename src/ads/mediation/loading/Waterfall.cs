@@ -64,8 +64,24 @@ sealed class Waterfall<T> where T : INetwork
             tryNext.Start();
             abort.Start();
             begun = load.Clock.UtcNow();
+            network.AdAvailabilityChanged += Hear;
             try { network.PrepareAd(load.Location).Then(Succeed, Refuse); }
             catch (Exception e) { Refuse(e); }
+        }
+
+        /// <summary>Some networks only say whether there is an ad, and leave the load itself open.</summary>
+        void Hear(object? sender, AvailabilityChangedEventArgs answer)
+        {
+            if (answer.Location != load.Location) return;
+            if (answer.Available) Succeed();
+            else Refuse(new IOException("{0} has no ad for {1}".FormatInvariant(network.NetworkInstanceId, load.Location)));
+        }
+
+        void End()
+        {
+            abort.Stop();
+            network.AdAvailabilityChanged -= Hear;
+            load.loading--;
         }
 
         void Succeed()
@@ -73,8 +89,7 @@ sealed class Waterfall<T> where T : INetwork
             // Whoever was given up comes too late.
             if (!abort.IsActive) return;
             if (tryNext.IsActive) tryNext.Stop();
-            abort.Stop();
-            load.loading--;
+            End();
             load.Complaints.Forget((network.NetworkInstanceId, load.Location));
             load.Completed(network, index, true, Elapsed, load.Location, false);
             load.result.Resolve(index);
@@ -90,8 +105,7 @@ sealed class Waterfall<T> where T : INetwork
         void Fail(TimeSpan? loadTime)
         {
             if (!abort.IsActive) return;
-            abort.Stop();
-            load.loading--;
+            End();
             load.Completed(network, index, false, loadTime, load.Location, aborted: loadTime is null);
             if (tryNext.IsActive) MoveOn();
             else load.EndIfAllHaveFailed();

@@ -24,6 +24,7 @@ public sealed partial class RewardedMediator
             network.AdClosed += OnClosed;
             network.AdRewarded += OnRewarded;
             network.AdClicked += OnClicked;
+            mediator.preLoadManager.BeginShow();
             try { network.ShowAd(ActualLocation).Then(Record, Fail); }
             catch (Exception e) { Fail(e); }
         }

@@ -1,31 +1,26 @@
+using System.Text.Json;
 using ZKQuorl.Ads.Mediation;
 
 namespace ZKQuorl.Ads.Networks;
 
-public sealed class AdMobInitializer(IAdMobKit kit) : INetworkInitializer
+public sealed class AdMobInitializer(IAdMobKit kit) : PlacedNetworkInitializer(NETWORK_ID)
 {
     public const string NETWORK_ID = "adx";
     const string APPID_CONFIG_FIELD_NAME = "appId";
 
-    public string NetworkId => NETWORK_ID;
-
-    public NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented,
-        IQuorlEventProxy quorlEventProxy)
+    protected override bool Start(NetworkId id, IReadOnlyDictionary<string, JsonElement> config, bool hasConsented)
     {
-        this.Log("Initialize start");
-        var wrappers = new NetworkWrappers();
-        this.Log("Initializing " + networkInstanceId);
-        if (!parameters.SpecificInfo.TryGetValue(APPID_CONFIG_FIELD_NAME, out var appId))
+        if (!config.TryGetValue(APPID_CONFIG_FIELD_NAME, out var appId))
         {
-            this.LogError("No appId defined for network " + networkInstanceId + ".");
-            return wrappers;
+            this.LogError("No appId defined for network " + id + ".");
+            return false;
         }
         this.Log("Will initialize sdk " + appId.Text());
         kit.SetiOSAppPauseOnBackground(true);
         kit.Initialize(appId.Text());
-        this.Log("Try init rewarded for placements");
-        wrappers.Add(parameters, map => new AdMobRewardedWrapper(kit, map, quorlEventProxy), map => new AdMobInterstitialWrapper(kit, map, quorlEventProxy));
-        this.Log("Initialize end");
-        return wrappers;
+        return true;
     }
+
+    protected override void AddTo(NetworkWrappers wrappers, NetworkId id, NetworkParameters parameters, IQuorlEventProxy events) =>
+        wrappers.Add(parameters, map => new AdMobRewardedWrapper(kit, map, events), map => new AdMobInterstitialWrapper(kit, map, events));
 }

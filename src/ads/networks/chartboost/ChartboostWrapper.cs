@@ -85,8 +85,12 @@ public abstract class ChartboostWrapper : NetworkWrapper
         RaiseClicked();
     }
 
-    void OnChartboostErrorDuringLoading(string placement, string error) =>
+    void OnChartboostErrorDuringLoading(string placement, string error)
+    {
         this.LogError("[{0}]Fail to Load the Ad for placementId {1}. Error throw by Chartboost: {2}", NetworkInstanceId, placement, error);
+        if (!locationPlacementMap.GetAllPlacementIds().Contains(placement)) return;
+        foreach (var location in locationPlacementMap.GetLocationsFromPlacementId(placement)) RaiseAvailability(location, false);
+    }
 
     /// <summary>The place whose ad is on the screen, if the placement is one of its.</summary>
     protected AdLocation? GetLocationFromPlacementId(string placement)

@@ -16,6 +16,7 @@ public sealed class RewardedDummyAd : Component
 
     public required Text timeRemaining { get; init; }
     public required ProgressBar progressBar { get; init; }
+    public required Button Done { get; init; }
     public float adTime { get; set; } = 5;
     /// <summary>One is shown each time, in turn.</summary>
     public required SceneObject[] Wares { get; init; }
@@ -44,7 +45,7 @@ public sealed class RewardedDummyAd : Component
     IEnumerator Play(AdLocation location, Action<AdLocation, bool> callback)
     {
         float remaining = adTime;
-        buttonClicked = false;
+        buttonClicked = Done.Interactable = false;
         bool interrupted = false;
         while (remaining >= 0)
         {
@@ -55,6 +56,8 @@ public sealed class RewardedDummyAd : Component
             yield return Wait.EndOfFrame;
         }
         timeRemaining.Value = "OK!";
+        // Now it looks like a button.
+        Done.Interactable = true;
         yield return Wait.Until(() => buttonClicked);
         Close();
         callback(location, !interrupted);
@@ -100,7 +103,8 @@ public sealed class RewardedDummyAd : Component
             Ware("hazel", "proud", "goals/pie", "ad_pie"),
             Ware("basil", "basil-happy", "treasures/gnome", "ad_gnome"),
         ];
-        var time = Kit.Clock("05", 230, 48).Hold(Anchor.UpperRight, -170, -44);
+        var time = Kit.Clock("05", 230, 48).Hold(Anchor.UpperRight, -170, -44).With(_ => new TouchArea())
+            .With(_ => new Button { Colours = ControlColours.None }).With(_ => new PressMotion()).With(_ => new DefaultSFXButton());
         var progress = Kit.Progress(1000, 44, 1).Hold(Anchor.Bottom, 400, 40);
         var cross = Kit.Cross().Hold(Anchor.UpperRight, -36, -30);
         var rays = Kit.Rays("#ffffff66", 2800).Hold(Anchor.Middle, 420, Low);
@@ -111,8 +115,9 @@ public sealed class RewardedDummyAd : Component
         var area = new SceneObject("Area") { Rect.Filling(), new TouchArea() };
         return new SceneObject("RewardedDummyAd") { new Canvas { Order = OverAll }, area, poster.With(wares).With(edges) }.With(_ =>
         {
-            var ad = new RewardedDummyAd { timeRemaining = time.Text("Time"), progressBar = progress.Get<ProgressBar>()!, Wares = wares };
+            var ad = new RewardedDummyAd { timeRemaining = time.Text("Time"), progressBar = progress.Get<ProgressBar>()!, Done = time.Get<Button>()!, Wares = wares };
             cross.Get<Button>()!.Clicked += ad.CloseVideo;
+            ad.Done.Clicked += ad.CloseVideo;
             return ad;
         }).Shown(false);
     }

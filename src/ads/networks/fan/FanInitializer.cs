@@ -2,20 +2,10 @@ using ZKQuorl.Ads.Mediation;
 
 namespace ZKQuorl.Ads.Networks;
 
-public sealed class FanInitializer(IFanKit kit) : INetworkInitializer
+public sealed class FanInitializer(IFanKit kit) : PlacedNetworkInitializer(NETWORK_ID)
 {
     public const string NETWORK_ID = "facebookaudience";
 
-    public string NetworkId => NETWORK_ID;
-
-    public NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented,
-        IQuorlEventProxy quorlEventProxy)
-    {
-        this.Log("Initialize start");
-        var wrappers = new NetworkWrappers();
-        this.Log("Initializing " + networkInstanceId);
-        wrappers.Add(parameters, map => new RewardedFanWrapper(kit, networkInstanceId, map), map => new InterstitialFanWrapper(kit, networkInstanceId, map));
-        this.Log("Initialize end");
-        return wrappers;
-    }
+    protected override void AddTo(NetworkWrappers wrappers, NetworkId id, NetworkParameters parameters, IQuorlEventProxy events) =>
+        wrappers.Add(parameters, map => new RewardedFanWrapper(kit, id, map), map => new InterstitialFanWrapper(kit, id, map));
 }

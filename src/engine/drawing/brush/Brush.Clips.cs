@@ -11,7 +11,7 @@ public sealed partial class Brush
     /// <summary>Until the matching <see cref="Unclip"/>, only what lies in this upright rectangle shows, and in those before it.</summary>
     public void Clip(in Matrix4x4 place, Area area)
     {
-        var m = place * view;
+        var m = place * View;
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(area.X, area.Y), new(area.Right, area.Y), new(area.X, area.Top), new(area.Right, area.Top)])
         {

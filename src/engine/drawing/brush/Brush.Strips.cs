@@ -11,7 +11,7 @@ public sealed partial class Brush
     public void Strip(in Matrix4x4 place, ReadOnlySpan<Knot> knots, float light = 0)
     {
         if (knots.Length < 2 || Fade <= 0) return;
-        var m = place * view;
+        var m = place * View;
         var corner = new Corner(new(m.M41, m.M42, m.M43, m.M44), new(m.M11, m.M12, m.M13, m.M14), new(m.M21, m.M22, m.M23, m.M24));
         var white = atlas.White(state.Texture);
         Open(white.Texture);

@@ -15,7 +15,6 @@ public sealed partial class Brush
     Batch[] batches = new Batch[64];
     int vertexCount, batchCount;
     Batch state;
-    Matrix4x4 view;
     Vector2 pixels;
 
     internal Brush(IGraphics graphics, Atlas atlas) => (this.graphics, this.atlas) = (graphics, atlas);
@@ -25,6 +24,9 @@ public sealed partial class Brush
 
     /// <summary>Covers the colours of all that is drawn, as far as its alpha says: for what can't be used.</summary>
     public Colour Veil { get; set; }
+
+    /// <summary>Leads from the world to the picture. A group that changes it moves what is seen, and nothing else.</summary>
+    public Matrix4x4 View { get; set; }
 
     Colour Covering(in Ink ink) => ink.Flash.A >= Veil.A ? ink.Flash : Veil;
 
@@ -43,7 +45,7 @@ public sealed partial class Brush
     /// <summary>From now on, places lead through this view to a picture of so many pixels.</summary>
     internal void Look(in Matrix4x4 through, int width, int height, Target? target = null)
     {
-        (view, pixels) = (through, new(width, height));
+        (View, pixels) = (through, new(width, height));
         PixelsPerUnit = new Vector2(through.M11 * width, through.M21 * width).Length() / 2;
         (state.Target, state.Clip) = (target, null);
     }
@@ -114,7 +116,7 @@ public sealed partial class Brush
 
     bool Meet(in Matrix4x4 place, Area area, out Corner corner)
     {
-        var m = place * view;
+        var m = place * View;
         corner = new(
             new(m.M41, m.M42, m.M43, m.M44),
             new(m.M11, m.M12, m.M13, m.M14),

@@ -27,14 +27,14 @@ public sealed class MeshRenderer : Renderer
     /// <summary>It never moves and is only seen from outside: a garden, hills. Its light is worked out once.</summary>
     public bool IsSetting { get; init; }
 
-    /// <summary>It drops in or bounces: meanwhile its light and its shadow are those of the place where it comes to rest, which is where it is when this is set.</summary>
+    /// <summary>It drops in or bounces: meanwhile its light and its shadow are those of the place where it was when this was last set.</summary>
     public bool IsBouncing
     {
         get => rest is not null;
         set
         {
             rest = value ? Object.Matrix : null;
-            if (!value && Shown is not null) Shown.Moves = Object.Moves;
+            if (IsReady) World.Current.Picture.Rooms.Change();
         }
     }
 

@@ -21,8 +21,6 @@ public sealed class Trail : Renderer
     /// <summary>A new place is kept after so long a way.</summary>
     public float Step { get; set; } = .05f;
 
-    public bool IsAlive => traces.Count > 1;
-
     public override Bounds Bounds
     {
         get

@@ -23,15 +23,15 @@ public enum LoadSceneMode { Single, Additive }
 public interface IBundleResourcesProvider
 {
     bool IsBundleLoaded(string bundleName);
-    /// <summary>Releases it by name: it stays as long as another loaded bundle needs it.</summary>
+    /// <summary>Unloads a bundle, unless another loaded one still needs it.</summary>
     void UnloadBundle(string bundleName);
     BundleLoadRequest LoadBundleAsync(string bundleName);
-    /// <summary>Loads the bundle first, at once; one that must be downloaded has to be there already.</summary>
+    /// <summary>Loads the bundle, too, if need be, and waits for it. It can't download one.</summary>
     T[] LoadAllAssets<T>(string bundleName) where T : class;
     T? LoadAsset<T>(string bundleName, string assetPath) where T : class;
     AssetLoadRequest<T> LoadAssetAsync<T>(string assetBundle, string assetName) where T : class;
     SceneLoadRequest LoadScene(string bundleName, string sceneName, LoadSceneMode loadMode);
-    /// <summary>The bundle goes with its scene.</summary>
+    /// <summary>Unloads the scene and its bundle.</summary>
     SceneLoad UnloadScene(string bundleName, string sceneName);
     void SetRemoteProvider(IRemoteBundleProvider remoteBundleProvider);
 }

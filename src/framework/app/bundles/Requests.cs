@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace ZKQuorl;
 
-/// <summary>A bundle on its way, with all that it needs. Without a bundle at the end there was none.</summary>
+/// <summary>A bundle on its way, with all that it needs. When it is over and has no bundle, there is none.</summary>
 public sealed class BundleLoadRequest : IWait
 {
     readonly Queue<Promise<Bundle?>> dependencies = [];

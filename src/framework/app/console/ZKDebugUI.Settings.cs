@@ -77,7 +77,7 @@ public sealed partial class ZKDebugUI
         LogConfig.SetSourceTypeFilter(SourceTypes.All);
     }
 
-    // Each switch tells of its change, and would undo the others.
+    // Runs a change of several switches at once. Otherwise the first one's event would reset the others.
     void Switch(Action change)
     {
         switching = true;

@@ -86,7 +86,7 @@ public sealed partial class ZKDebugUI : Component
         TextContainer.GetInParents<ScrollView>()!.VerticalPosition = 0;
     }
 
-    // Only when somebody looks: most never do, and two hundred rows take their time.
+    // The rows are made when somebody first looks: two hundred of them take their time, and most players never do.
     void CreateRows()
     {
         for (int i = 0; i < Rows; i++)

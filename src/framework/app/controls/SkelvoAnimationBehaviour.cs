@@ -16,7 +16,7 @@ public sealed class SkelvoAnimationBehaviour : StateBehaviour
     }
 }
 
-/// <summary>A drawn way for a motion to run.</summary>
+/// <summary>An ease whose curve was drawn by hand.</summary>
 public sealed class CustomEaseCurve : Asset
 {
     public required Curve customCurve { get; init; }

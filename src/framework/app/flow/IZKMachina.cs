@@ -6,13 +6,13 @@ public interface IZKMachina
     event ZKMachinaSwitchState? OnStartSwitch, OnFinishSwitch;
     event Action? OnLock, OnUnlock;
 
-    /// <summary>Queued until the flow rests; then the current state says where it leads.</summary>
+    /// <summary>Queues the trigger until the flow rests. Where it leads, the state that is current by then decides.</summary>
     void DispatchTrigger(ZKMachinaTriggers trigger, Asset? triggerParams = null);
 
-    /// <summary>Sent as soon as the flow rests in this state: now, or the next time it comes up.</summary>
+    /// <summary>Sends the trigger as soon as the flow rests in this state: now, or the next time it opens.</summary>
     void ScheduleTrigger(ZKMachinaStates state, ZKMachinaTriggers trigger, Asset? stateParams = null);
 
-    /// <summary>Where what waits already leads from this state, as soon as the flow comes there.</summary>
+    /// <summary>Where a waiting trigger will lead as soon as the flow rests in this state; null when none does.</summary>
     ZKMachinaStates? NextAfter(ZKMachinaStates state);
 
     void AddStateListener(ZKMachinaStates state, StateCallback callbackType, StateChangeEvent callback, string tag = "");
@@ -34,6 +34,6 @@ public interface IZKMachina
     /// <summary>No change is under way, and nothing has asked for one.</summary>
     bool IsIdle { get; }
 
-    /// <summary>Goes to a state without a way there. Only where tools for makers are on.</summary>
+    /// <summary>Goes to a state to which no way leads from here. It works only in builds with tools for makers.</summary>
     void ForceStageDebugOnly(ZKMachinaStates state, Asset? screenParam = null);
 }

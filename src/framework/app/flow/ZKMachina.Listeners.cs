@@ -4,7 +4,7 @@ public sealed partial class ZKMachina
 {
     readonly record struct StateEvent(ZKMachinaStates State, StateCallback StateEventCallback, string tag);
 
-    /// <summary>Those from outside, to be found again by their tag.</summary>
+    /// <summary>Listeners from outside the flow, who can be removed by their tag.</summary>
     readonly Dictionary<StateEvent, List<StateChangeEvent>> stateEventsListeners = [];
 
     public void AddStateListener(ZKMachinaStates state, StateCallback callbackType, StateChangeEvent callback, string tag = "")

@@ -36,7 +36,7 @@ public sealed partial class ZKMachina
         while (stateStack.TryPeek(out var top) && (clearFull || top.Layer != ZKMachinaLayer.Scene)) Leave(top);
     }
 
-    // Otherwise the back key would lead to a state that is in front already, and its screen would be gone.
+    // The returned state is the current one now. If others stayed above it, the back key would lead to it a second time.
     void LeaveStatesAbove(ZKMachinaState returned)
     {
         while (stateStack.TryPeek(out var top) && top != returned) Leave(top);

@@ -8,7 +8,7 @@ public sealed partial class ZKMachina
     /// <summary>Nothing moves and nothing waits to be done.</summary>
     public bool IsIdle => Current is not null && !isTransitioning && dispatchQueue.Count == 0;
 
-    /// <summary>It belongs to the current state, and nothing is about to take its place.</summary>
+    /// <summary>This screen belongs to the current state, and no other is about to take its place.</summary>
     public bool IsInFront(ZKMachinaScreenBase screen) => IsIdle && Current is ZKMachinaState state && state.Screen == screen;
 
     void GoTo(ZKMachinaState next)

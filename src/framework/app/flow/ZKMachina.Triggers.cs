@@ -27,7 +27,7 @@ public sealed partial class ZKMachina
         Run(RunNextTrigger());
     }
 
-    /// <summary>The next one is looked up when this one's change is over, in the state it led to.</summary>
+    /// <summary>Runs the queue: each trigger is looked up in the state to which the one before it has led.</summary>
     IEnumerator RunNextTrigger()
     {
         do yield return Wait.EndOfFrame;
@@ -73,7 +73,7 @@ public sealed partial class ZKMachina
             this.LogWarning(UNKNOWN_TRANSITION_ERROR, state, trigger);
             return;
         }
-        // What is about to happen may lead away: this waits until the player is back.
+        // While the flow moves, the player may be leaving this state. Then the trigger waits until it opens again.
         if (!IsInInitState() && GetCurrentState() == state && IsIdle)
         {
             DispatchTrigger(trigger, stateParams);

@@ -45,7 +45,7 @@ public sealed partial class ZKMachina : ZKSingleton<ZKMachina>, IZKMachina
         base.OnDestroyed();
     }
 
-    /// <summary>None before the first frame.</summary>
+    /// <summary>There is no state before the first frame.</summary>
     ZKMachinaStateBase? Current => graph.State?.Behaviours[0] as ZKMachinaStateBase;
 
     internal ZKMachinaState? GetState(string name)

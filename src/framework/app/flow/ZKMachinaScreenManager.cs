@@ -41,7 +41,7 @@ sealed partial class ZKMachinaScreenManager : IDisposable
         try { screen.Initialize(); }
         catch
         {
-            // Nobody would ever close it.
+            // Nobody would ever close a screen that failed to start.
             ZKApp.InstanceManager.Destroy(screen.Object);
             throw;
         }
@@ -63,10 +63,10 @@ sealed partial class ZKMachinaScreenManager : IDisposable
         screen.Object.ToFront();
     }
 
-    /// <summary>Where nothing shows, the canvas is off. The scene's own is always there.</summary>
+    /// <summary>Switches off the canvas of each layer that shows nothing, but never the scene's.</summary>
     public void UpdateVisibleLayers()
     {
-        // Looked at from below: a canvas that is off must not count as a reason to be off.
+        // It asks the screens, not whether they are active: in a canvas that is off none is.
         foreach (var (layer, canvas) in zkMachinaCanvases)
             if (canvas.Exists()) canvas.Object.Active = layer == ZKMachinaLayer.Scene || canvas.Object.AllInChildren<ZKMachinaScreenBase>().Exists(s => s.IsShowing);
     }

@@ -11,7 +11,7 @@ public sealed class ZKMachinaTriggerButton(ZKMachinaTriggers trigger = ZKMachina
     public void SetTrigger(ZKMachinaTriggers trigger) => TriggerToDispatch = trigger;
     public void DispatchTrigger() => ZKMachina.Instance.DispatchTrigger(TriggerToDispatch, Parameters);
 
-    /// <summary>Of two fingers the faster one decides: its trigger may lead where this one means something else.</summary>
+    /// <summary>Does nothing while another trigger is under way: in the state to which that leads, this one may mean something else.</summary>
     void Click()
     {
         if (ZKMachina.Instance.IsIdle) DispatchTrigger();

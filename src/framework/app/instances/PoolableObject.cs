@@ -26,7 +26,7 @@ public class PoolableObject : Component
         SetParent(parent, worldPositionStays);
         (Object.LocalPosition, Object.LocalRotation) = Place ?? (defaultPosition, defaultRotation);
         (Object.LocalScale, Place) = (defaultScale, null);
-        // Last: what wakes now, as particles do, has to find itself in its place.
+        // This comes last: particles start now, and must start from their place.
         Object.Active = true;
     }
 

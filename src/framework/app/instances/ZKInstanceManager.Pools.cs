@@ -25,9 +25,9 @@ public sealed partial class ZKInstanceManager
     {
         foreach (var entry in config.entries)
         {
-            // Whoever read the list has said that there is no such template.
+            // A missing template was logged when the list was read.
             if (entry.prefab is null) continue;
-            // The first to name a template keeps it; the rest of this list is passed over.
+            // A template that has a pool already ends this list: whatever follows it gets none.
             if (!configMap.TryAdd(entry.prefab, entry)) return;
             var pool = new ZKObjectPool(entry.prefab.Name, entry.max);
             for (int i = 0; i < entry.init; i++)

@@ -8,7 +8,7 @@ public sealed class ZKObjectPool(string poolName, int size)
     readonly Queue<PoolableObject> pool = new(size);
     readonly HashSet<PoolableObject> activePool = [];
 
-    /// <summary>Those that wait, not those in use.</summary>
+    /// <summary>How many wait; those in use don't count.</summary>
     public int Count => pool.Count;
 
     public PoolableObject? GetInstance(SceneObject? parent, bool worldPositionStays) => GetInstance(parent, worldPositionStays, null);

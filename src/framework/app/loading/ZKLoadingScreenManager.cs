@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace ZKQuorl;
 
-/// <summary>Covers the screen while a scene loads, or for a wait. However many do at once, there is one view, and the last one takes it away.</summary>
+/// <summary>Covers the screen while a scene loads, or for a wait. All who load or wait at the same time share one view, and the last of them takes it away.</summary>
 public sealed class ZKLoadingScreenManager : Component
 {
     static readonly PerWorld<ZKLoadingScreenManager?> manager = new(static () => null);
@@ -113,7 +113,7 @@ public sealed class ZKLoadingScreenManager : Component
     {
         if (totalLoadSceneOps == 0)
         {
-            // Also without a view: the key was taken away for the load.
+            // Every load takes the back key away, also one without a view.
             ZKBackKeyManager.EnableHandleBackKey(true);
             if (instantiatedScreen.Exists()) instantiatedScreen.Hide();
             instantiatedScreen = null;

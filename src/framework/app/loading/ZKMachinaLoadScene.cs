@@ -22,7 +22,7 @@ public class ZKMachinaLoadScene : ZKMachinaScreenBase
 
     protected ZKMachinaLoadSceneParams loadSceneParams { get; private set; } = null!;
 
-    /// <summary>Unlike other screens it stays on, and so does what shows the loading.</summary>
+    /// <summary>Unlike other screens this one stays active: it shows that the scene is loading.</summary>
     public override void Initialize() => TakeParams();
 
     protected override void OnCreated()
@@ -89,7 +89,7 @@ public class ZKMachinaLoadScene : ZKMachinaScreenBase
         yield return ShowAnimation();
     }
 
-    /// <summary>Whoever led back here has said so in the parameters.</summary>
+    /// <summary>The trigger that led back here says in its parameters whether to load again.</summary>
     protected bool ShoudReloadScene()
     {
         if (ScreenParams is not ZKMachinaLoadSceneParams) return false;
@@ -97,7 +97,7 @@ public class ZKMachinaLoadScene : ZKMachinaScreenBase
         return loadSceneParams.Reload;
     }
 
-    /// <summary>When everything can be seen: starts what the scene does.</summary>
+    /// <summary>Starts what the scene does, once all of it can be seen.</summary>
     protected virtual IEnumerator OnCompleteTransition()
     {
         yield return null;

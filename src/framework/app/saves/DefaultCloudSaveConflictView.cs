@@ -19,11 +19,12 @@ public sealed class DefaultCloudSaveConflictView : Component
     {
         Object.Active = true;
         Back();
+        ConflictPopup.Object.Get<PopupMotion>()!.Open().Play();
     }
 
     public void Close() => Object.Destroy();
-    public void SelectLocal() => Confirm(Solver.SelectLocal, "Current");
-    public void SelectRemote() => Confirm(Solver.SelectRemote, "Online");
+    public void SelectLocal() => Confirm(Solver.SelectLocal, "save_here");
+    public void SelectRemote() => Confirm(Solver.SelectRemote, "save_online");
 
     public void Back()
     {
@@ -31,10 +32,10 @@ public sealed class DefaultCloudSaveConflictView : Component
         ConflictPopup.Show();
     }
 
-    void Confirm(Action restore, string saveName)
+    void Confirm(Action restore, string save)
     {
         ConflictPopup.Hide();
-        ConfirmPopup.Show(restore, Close, saveName);
+        ConfirmPopup.Show(restore, Close, Localisation.Text(save));
     }
 
     [Template("CloudSaveConflict")]

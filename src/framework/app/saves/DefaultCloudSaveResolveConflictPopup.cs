@@ -13,7 +13,7 @@ public sealed class DefaultCloudSaveResolveConflictPopup : Component
         (LocalInformation.Value, RemoteInformation.Value) = (SetInformation(local), SetInformation(remote));
 
     /// <summary>The time on the player's own clock, as the player writes it.</summary>
-    public string SetInformation(ISaveFileHeader header) =>
+    public string SetInformation(ISaveFileHeader header) => header.UtcTimestamp == default ? "?" :
         TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(header.UtcTimestamp, DateTimeKind.Utc), World.Current.Calendar.LocalTimeZone)
             .ToString("G", Localisation.Culture)
             // Some languages write a narrow one, which our typeface doesn't have.

@@ -27,7 +27,7 @@ public class BannerBase : Component
         if (AutoDismiss) ZKTimer.RunWithDelay(OnScreenTimeInSeconds, () => ZKTimer.RunWhenCondition(IsFrontOrGone, Dismiss));
     }
 
-    /// <summary>Covered by another screen, it waits. Closed meanwhile, it must not close what came after it.</summary>
+    /// <summary>A banner that another screen covers waits. One that was closed meanwhile must not close what came after it.</summary>
     bool IsFrontOrGone() => !this.Exists() || ZKMachina.Instance.IsInFront(screen!);
 
     void Dismiss()

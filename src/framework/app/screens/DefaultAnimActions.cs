@@ -9,7 +9,7 @@ public sealed class DefaultAnimActions : Component
 
     public float timeToResetClipEndedFlag { get; set; } = .1f;
 
-    /// <summary>For a moment after the clip said so.</summary>
+    /// <summary>True for a moment after the clip has ended.</summary>
     public bool animationClipEnded { get; set; }
 
     public void DestroyParent() => Object.Parent?.Destroy();

@@ -43,7 +43,7 @@ public sealed class ScreenTracker : Component
         SetCurrentScreen(popupName);
     }
 
-    /// <summary>While others are listed, the current screen stays what it was.</summary>
+    /// <summary>The current screen changes only when no other popup is left.</summary>
     public static void RemovePopup(string popupName)
     {
         Initialize();
@@ -62,6 +62,6 @@ public sealed class ScreenTracker : Component
         analytics.SendEvent("screen", [new("screen_name", now.currentScreen)]);
     }
 
-    /// <summary>Without what a copy's name has behind the template's.</summary>
+    /// <summary>The template's name, from that of its copy.</summary>
     public static string CleanObjectName(string name) => name.Split(CLONE_STRING)[0];
 }

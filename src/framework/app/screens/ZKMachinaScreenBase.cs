@@ -21,7 +21,7 @@ public class ZKMachinaScreenBase : ZKScreenBase
 
     public event Action? OnFocus, OnBeginFocus, OnLoseFocus, OnBeginLoseFocus;
 
-    /// <summary>After its parameters are set, before it shows.</summary>
+    /// <summary>Called when the parameters are set, before the screen shows.</summary>
     public virtual void Initialize() => Object.Active = false;
 
     public override void Show(Action? callback = null)
@@ -86,7 +86,7 @@ public class ZKMachinaScreenBase : ZKScreenBase
     protected virtual IEnumerator? FocusAnimation() => ShowAnimation();
     protected virtual IEnumerator? LoseFocusAnimation() => HideAnimation();
 
-    /// <summary>On the flow's own object: the screen's is switched off meanwhile, and what is off doesn't run.</summary>
+    /// <summary>The routine runs on the flow's object, since the screen's may be inactive meanwhile.</summary>
     static void Animate(Func<IEnumerator?> animation, Action then)
     {
         var flow = Flow;

@@ -101,7 +101,7 @@ sealed class Skin
 
     public T? Get<T>(string id) where T : BaseSkin => entries.GetValueOrDefault((typeof(T), id)) as T;
 
-    /// <summary>False when there was one already. The new one counts unless the old one has the higher priority.</summary>
+    /// <summary>False when the thing had such a look already. Then the one with the higher priority stays; of equals, the new one.</summary>
     public bool Put(BaseSkin skin)
     {
         var key = (skin.GetType(), skin.skinnableId);

@@ -65,7 +65,7 @@ public sealed class SkinnableAnimator : SkinnableBase<StateMachine>
     public override void ApplySkins()
     {
         if (SkinnableComponent is not { } animator || SkinManager.GetAnimatorSkin(skinnableId)?.animatorController is not { } controller) return;
-        // A copy of its own: states remember things.
+        // Each thing gets its own copy, since states remember things.
         var specimen = controller.Copy();
         if (specimen.Get<StateMachine>() is { } machine) animator.States = machine.States;
         specimen.DestroyNow();

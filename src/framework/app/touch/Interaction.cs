@@ -28,7 +28,7 @@ public sealed class Interaction(Vector2 position, InteractionType type, Touch? t
         }
     }
 
-    /// <summary>Calls one or the other in every frame from this one on. It ends with the component, too.</summary>
+    /// <summary>Calls <paramref name="moved"/> in every frame until the finger lets go, then <paramref name="ended"/>. It also stops with the component.</summary>
     public void MonitorTouch(Component mb, InteractionCallback moved, InteractionCallback ended) => mb.Run(Follow(moved, ended));
 
     Vector2? Pointer => type == InteractionType.touch

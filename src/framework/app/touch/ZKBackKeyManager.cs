@@ -7,7 +7,7 @@ public sealed class ZKBackKeyAction(Action? action, bool shouldPopAutomatically 
     /// <summary>It is used up by one press.</summary>
     public bool ShouldPopAutomatically { get; } = shouldPopAutomatically;
 
-    /// <summary>As long as it has the key, that does nothing.</summary>
+    /// <summary>Keeps the back key from doing anything until it is removed.</summary>
     public static ZKBackKeyAction Nothing() => new(static () => { }, shouldPopAutomatically: false);
 }
 
@@ -18,7 +18,7 @@ public sealed class ZKBackKeyManager : ZKSingleton<ZKBackKeyManager>
     Action? defaultBackKeyAction;
     bool useDefaultAction = true, isHandlingBackKey = true;
 
-    /// <summary>While this says yes, something was asked for before the key went down, and the key does nothing.</summary>
+    /// <summary>While this says yes, the key does nothing: the player has asked for something else before.</summary>
     public Func<bool> IsBusy { get; set; } = static () => false;
 
     /// <summary>How many wait for the key.</summary>
@@ -49,7 +49,7 @@ public sealed class ZKBackKeyManager : ZKSingleton<ZKBackKeyManager>
         else contextStack.RemoveAt(contextStack.Count - 1);
     }
 
-    /// <summary>Takes away this one, wherever it stands by now. One that was used up is no longer there.</summary>
+    /// <summary>Removes an action, wherever it stands by now. Nothing happens when it was used up.</summary>
     public void RemoveAction(ZKBackKeyAction action) => contextStack.Remove(action);
 
     protected override void OnUpdate()

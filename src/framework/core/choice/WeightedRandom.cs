@@ -7,7 +7,7 @@ public sealed class WeightedRandom<T>(IReadOnlyDictionary<T, int> items) where T
 {
     readonly int sumOfWeight = items.Values.Sum();
 
-    /// <summary>A seed other than -1 sets the chance of the whole game. Null (or zero) when no key has a weight.</summary>
+    /// <summary>Null (or zero) when no key has a weight. A seed other than -1 is set for all random numbers of the game.</summary>
     public T? GetItem(int seed = -1)
     {
         if (seed != -1) Random.Seed(seed);

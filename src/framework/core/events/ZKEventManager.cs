@@ -63,7 +63,7 @@ public sealed class ZKEventManager : IEventManager
 
     void Forget(Type type, Listeners listeners)
     {
-        // After a Clear in the middle of a dispatch, others may stand in its place.
+        // After a Clear in the middle of a dispatch, the type may have other listeners.
         if (listeners.IsEmpty && delegates.GetValueOrDefault(type) == listeners) delegates.Remove(type);
     }
 }

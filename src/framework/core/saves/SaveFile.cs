@@ -7,6 +7,12 @@ public sealed class SaveFile
 
     /// <summary>Contents by full path; by path within the data folder once the archive has been encoded.</summary>
     public Dictionary<string, byte[]> FilesInSave { get; set; } = [];
+
+    internal void ThrowIfDamaged()
+    {
+        foreach (var (path, content) in FilesInSave)
+            if (Path.GetExtension(path) == ".db" && !ZKDatabase.IsSound(content)) throw new InvalidDataException($"{Path.GetFileName(path)} is damaged in this save.");
+    }
 }
 
 /// <summary>What a player needs to choose between two saves.</summary>

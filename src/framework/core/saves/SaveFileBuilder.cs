@@ -31,7 +31,7 @@ public static class SaveFileBuilder
         if (string.IsNullOrEmpty(header.GameEngine)) header.GameEngine = Engine;
     }
 
-    // The databases are open meanwhile.
+    // The databases stay open, so others may still write.
     static byte[] Read(string path)
     {
         using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);

@@ -4,6 +4,7 @@ namespace ZKQuorl;
 
 public sealed partial class SaveFileEncoder
 {
+    /// <exception cref="NotSupportedException">It comes from a newer version of the game.</exception>
     public SaveFile Decode(byte[] saveFileContents)
     {
         ArgumentNullException.ThrowIfNull(saveFileContents);
@@ -32,9 +33,12 @@ public sealed partial class SaveFileEncoder
         {
             // Only the first value is read: what follows are the files.
             var reader = new Utf8JsonReader(archive);
-            var header = JsonSerializer.Deserialize<SaveFileHeader>(ref reader, Json.Compact);
+            using var header = JsonDocument.ParseValue(ref reader);
             end = (int)reader.BytesConsumed;
-            return header;
+            // In a newer layout everything but this number may be different.
+            if (header.RootElement.TryGetProperty("metadataVersion", out var version) && version.GetInt32() > ArchiveVersion)
+                throw new NotSupportedException($"The save has the layout {version}, and this game knows those up to {ArchiveVersion}");
+            return header.Deserialize<SaveFileHeader>(Json.Compact);
         }
         catch (JsonException e) { throw new FormatException("The header is not in a valid json format", e); }
     }

@@ -2,7 +2,7 @@ namespace ZKQuorl;
 
 public interface ISaveArchive
 {
-    /// <summary>Everybody writes now what belongs into a save.</summary>
+    /// <summary>A save is about to be made: everybody writes what belongs into it.</summary>
     event Action? ArchiveStarting;
     /// <summary>The files are about to be replaced: the application has to end.</summary>
     event Action? SaveRestoring;
@@ -68,7 +68,7 @@ public sealed class ZKSaveArchive(
     {
         var paths = FilePaths;
         ArchiveStarting?.Invoke();
-        // Before the files are read, so that a first one is in them.
+        // Asked before the files are read: an identifier that is made now must be in them.
         var id = GetCurrentSaveId();
         ZKDatabase.CompleteFiles();
         return SaveFileBuilder.CreateSaveFile(
@@ -82,8 +82,20 @@ public sealed class ZKSaveArchive(
         // A save says what it holds, but only the game says what belongs into one.
         var files = FilePaths.Where(saveFile.FilesInSave.ContainsKey).ToDictionary(path => path, path => saveFile.FilesInSave[path]);
         if (files.Count == 0) throw new InvalidDataException("The save holds nothing of the game.");
-        foreach (var (path, content) in files)
-            if (Path.GetExtension(path) == ".db" && !ZKDatabase.IsSound(content)) throw new InvalidDataException($"{Path.GetFileName(path)} is damaged in this save.");
+        try
+        {
+            saveFile.ThrowIfDamaged();
+            Replace(files);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            World.Current.Platform.Tell(Disk.Explain(World.Current.Data));
+            throw;
+        }
+    }
+
+    void Replace(Dictionary<string, byte[]> files)
+    {
         try
         {
             SaveRestoring?.Invoke();

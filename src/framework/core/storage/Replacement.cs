@@ -79,7 +79,7 @@ public static class Replacement
         {
             foreach (var path in paths) StepBack(path);
             File.Delete(List);
-            foreach (var path in paths) File.Delete(path + New);
+            foreach (var path in paths) DeleteIfThere(path + New);
             throw;
         }
         File.Delete(List);
@@ -88,9 +88,12 @@ public static class Replacement
 
     static void Advance(string path)
     {
-        if (!File.Exists(path + New)) return;
-        Move(path, path + Old);
-        File.Move(path + New, path);
+        if (File.Exists(path + New))
+        {
+            Move(path, path + Old);
+            File.Move(path + New, path);
+        }
+        else if (!File.Exists(path)) throw new FileNotFoundException("the list of files is damaged");
     }
 
     // Each step leaves a state from which Advance can go on.
@@ -100,7 +103,7 @@ public static class Replacement
         Move(path + Old, path);
     }
 
-    /// <summary>With all that belongs to it.</summary>
+    /// <summary>Moves a file with all that belongs to it.</summary>
     public static void Move(string from, string to)
     {
         foreach (var part in parts) MoveIfThere(from + part, to + part);
@@ -108,7 +111,13 @@ public static class Replacement
 
     static void Delete(string path)
     {
-        foreach (var part in parts) File.Delete(path + part);
+        foreach (var part in parts) DeleteIfThere(path + part);
+    }
+
+    // A damaged list may name what is no path at all, and deleting that would throw.
+    static void DeleteIfThere(string file)
+    {
+        if (File.Exists(file)) File.Delete(file);
     }
 
     static void MoveIfThere(string from, string to)

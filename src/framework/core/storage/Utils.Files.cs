@@ -27,7 +27,7 @@ public static partial class Utils
 
     public static void CreateFolderStructure(string folderPath) => Directory.CreateDirectory(folderPath);
 
-    /// <summary>A full path is read where it is.</summary>
+    /// <summary>Reads a file of that folder. With a full path the folder doesn't matter.</summary>
     public static string ReadTextFile(string relativePath, BaseFolder folder) => File.ReadAllText(Path.Combine(TranslateBaseFolder(folder), relativePath));
 
     /// <summary>The player's copy, made from the given one when there is none yet.</summary>

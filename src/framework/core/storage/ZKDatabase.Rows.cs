@@ -73,6 +73,7 @@ public abstract partial class ZKDatabase
         {
             this.LogError(complaint, DatabaseName, what, e.Message);
             RollBack();
+            if (e is SqliteException refusal) TellOfRefusal(refusal);
             return false;
         }
         finally { changing = false; }

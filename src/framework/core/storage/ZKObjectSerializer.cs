@@ -10,7 +10,7 @@ public interface IZKObjectSerializer
     void SerializeAndSave(string key, object obj);
     /// <summary>What is saved meanwhile is kept whole or not at all; false says not at all.</summary>
     bool SaveTogether(Action saves);
-    /// <summary>Only then does a power cut not take it: a save doesn't wait for the disk. False when that failed.</summary>
+    /// <summary>Waits until all saves have reached the disk, where no power cut takes them. False when that failed.</summary>
     bool SyncToDisk();
     /// <summary>A new object when nothing is kept; null where the type can't be made.</summary>
     T? LoadAndDeserialize<T>(string key);

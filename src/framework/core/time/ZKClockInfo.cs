@@ -3,7 +3,7 @@ namespace ZKQuorl;
 /// <summary>A stretch of real time with a name. It goes on while the game is closed; as a cycle it repeats after its end.</summary>
 public sealed class ZKClockInfo(string id, DateTime startTime, DateTime endTime)
 {
-    // In the order in which they are stored. What follows from the first three is only written.
+    // The members are stored in this order. All after the first three follow from them, and are written but never read.
     public string Id { get; } = id;
     public DateTime StartTime { get; } = startTime;
     public DateTime EndTime { get; } = endTime;

@@ -45,7 +45,7 @@ public sealed class ZKRealWorldClocks : IZKRealWorldClocks, IZKAppComponent
         else this.Log("Cant remove unknown clock: {0}", id);
     }
 
-    // Also after a restored save: the clocks from before would overwrite the restored ones.
+    // It loads again after a save was restored: otherwise the old clocks would overwrite the restored ones.
     public void Initialize() => Load();
     public void Shutdown() => Save();
     public void ForcePersist() => Save();

@@ -6,7 +6,7 @@ public interface ITimerFactory
     ITimer CreateTimer(float seconds, Action action);
 }
 
-/// <summary>Delays, repeated actions and waits for a condition. Time is real time, looked at at the end of each frame.</summary>
+/// <summary>Delays, repeated actions and waits for a condition. They count real time, and look at it at the end of each frame.</summary>
 public sealed class ZKTimer : ITimerFactory
 {
     public static ITimerFactory Instance { get; } = new ZKTimer();
@@ -18,7 +18,7 @@ public sealed class ZKTimer : ITimerFactory
     public static ZKConditionWatcher RunWhenCondition(ConditionCheckCallback condition, Action action) =>
         new(ZKApp.CoroutineManager, condition, action);
 
-    /// <summary>The condition is asked to the end, also when time is over.</summary>
+    /// <summary>The action also runs when the time is over. The condition is asked even then.</summary>
     public static ZKConditionWatcher RunWhenConditionOrTimeout(ConditionCheckCallback condition, Action action, float timeout)
     {
         bool isOver = false;

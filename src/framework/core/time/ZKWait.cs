@@ -9,7 +9,7 @@ public abstract class ZKWait(Component host)
 
     public bool Paused { get; set; }
 
-    /// <summary>Started and neither stopped nor over; also while it is paused.</summary>
+    /// <summary>True from its start until it stops or is over, also while it is paused.</summary>
     public bool IsActive => current is { IsRunning: true };
 
     protected abstract IEnumerator WaitAndDo();

@@ -10,7 +10,7 @@ public static partial class Utils
     /// <summary>Asks a public page and waits for it, at most once a second.</summary>
     public static bool CheckInternetConnection()
     {
-        // Either way: players put their clocks back, too.
+        // Players also put their clocks back, so the difference may be negative.
         if ((Time.Now - lastInternetConnectionCheck.Value.At).Duration() >= KeptFor)
             lastInternetConnectionCheck.Value = (Time.Now, Ask(Settings.Get("ConnectivityPage", "https://example.com")));
         return lastInternetConnectionCheck.Value.Result;

@@ -23,7 +23,7 @@ public sealed class WebRequests : IWebRequests
         ["X-Zelkor-Bundle-Id"] = BuildConfig.Get().BundleId,
     });
 
-    /// <summary>What every request says. Whoever says more makes a copy.</summary>
+    /// <summary>The headers of every request. Whoever needs more makes a copy.</summary>
     public static IReadOnlyDictionary<string, string> baseHeader => headers.Value;
 
     public static string GetZKServerUrl(bool isDevEnv) => Settings.Get(isDevEnv ? "BackEndDevelopment" : "BackEnd", Nowhere);

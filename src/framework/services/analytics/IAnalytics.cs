@@ -28,13 +28,3 @@ public interface IAnalyticsSystem
     void IncrementUserProperty(string propertyName, int value);
     void OnApplicationPause(bool pause);
 }
-
-static class Reporting
-{
-    /// <summary>A report that fails is lost, and nothing else: whoever reports has something better to do.</summary>
-    public static void Try(this IAnalyticsSystem system, Action report)
-    {
-        try { report(); }
-        catch (Exception e) { system.LogError(e.Message); }
-    }
-}

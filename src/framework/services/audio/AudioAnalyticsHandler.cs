@@ -46,7 +46,7 @@ public sealed class AudioAnalyticsHandler : IZKAppComponent
 
     void SetAudioUserProperties()
     {
-        string volume = ((int)(Ask(static machine => machine.GetVolume()) * 100)).ToString(CultureInfo.InvariantCulture);
+        string volume = ((int)(this.Ask(nativeAudioHandler.GetVolume) * 100)).ToString(CultureInfo.InvariantCulture);
         string switches = (playerAudioConfigProvider.IsMusicEnabled, playerAudioConfigProvider.IsSoundFXEnabled) switch
         {
             (false, false) => "musicsfx_off",
@@ -54,20 +54,9 @@ public sealed class AudioAnalyticsHandler : IZKAppComponent
             (true, false) => "sfx_off",
             (true, true) => "musicsfx_on",
         };
-        string output = Ask(static machine => machine.IsUsingEarphones()) ? "earphones" : "speaker";
-        string others = Ask(static machine => machine.HasBackGroundSoundPlaying()) ? "back" : "app";
+        string output = this.Ask(nativeAudioHandler.IsUsingEarphones) ? "earphones" : "speaker";
+        string others = this.Ask(nativeAudioHandler.HasBackGroundSoundPlaying) ? "back" : "app";
         userPropertyManager.SetUserProperty(USER_PROPERTY_NAME, $"{volume}-{switches}-{output}-{others}");
-    }
-
-    /// <summary>A machine that fails to tell is as one that doesn't.</summary>
-    T? Ask<T>(Func<INativeAudio, T> question)
-    {
-        try { return question(nativeAudioHandler); }
-        catch (Exception e)
-        {
-            this.LogError(e.Message);
-            return default;
-        }
     }
 
     public bool Initialized() => true;

@@ -8,7 +8,7 @@ public sealed class AudioLoader : Component
     ZKAudioHandle? bgmHandle;
 
     public List<ZKAudioConfig> AudioConfigs { get; init; } = [];
-    /// <summary>Paths of more of them.</summary>
+    /// <summary>Paths of further configurations.</summary>
     public string[] WeakRefAudioConfigs { get; init; } = [];
     public string[] BGMTriggers { get; init; } = [];
 
@@ -38,7 +38,7 @@ public sealed class AudioLoader : Component
     }
 }
 
-/// <summary>Is heard as long as its object is there, or until the sound is over. It waits while the player is elsewhere.</summary>
+/// <summary>A sound that ends with its object, and pauses while the player is elsewhere.</summary>
 public sealed class OneShotSound : Component
 {
     ZKAudioHandle? handle;

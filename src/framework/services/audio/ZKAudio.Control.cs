@@ -22,7 +22,7 @@ public sealed partial class ZKAudio
         if (active.TryGetValue(name, out var players)) players.ToList().ForEach(action);
     }
 
-    /// <summary>Also while it is paused.</summary>
+    /// <summary>A paused sound counts as playing.</summary>
     public bool IsSoundPlaying(string key) => active.TryGetValue(key, out var players) && players.Count > 0;
 
     public void SetMixerFloat(string key, float value) => mixer.Set(key, value);
@@ -52,7 +52,7 @@ public sealed partial class ZKAudio
 
     readonly Dictionary<string, ZKAudioConfig> added = [];
 
-    /// <summary>Forgets only what came from it: a name that was there before stays.</summary>
+    /// <summary>Forgets the sounds that this configuration brought. A name that was known before it stays.</summary>
     public void RemoveCustomConfig(ZKAudioConfig config)
     {
         ZKDebug.Assert(config is not null, "ZKAudio: config to be added is null");

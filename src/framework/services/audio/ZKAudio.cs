@@ -9,7 +9,7 @@ public interface IAudioManager
     void RemoveCustomConfig(ZKAudioConfig config);
     void RemoveAudioConfigEntry(string soundName);
     void RemoveAllConfigs();
-    /// <summary>Additively, copies sound together up to the cue's limit; otherwise only one at a time.</summary>
+    /// <summary>An additive sound may join copies of itself, up to the cue's limit. Any other starts only when no copy sounds.</summary>
     ZKAudioHandle PlaySound(ZKAudioConfigEntry? audioConfig, bool additively = true, int variation = -1);
     ZKAudioHandle PlaySound(string name, bool additively = true, int variation = -1);
     ZKAudioHandle PlaySound(ZKAudioHandle handle, bool additively = true, int variation = -1);
@@ -89,7 +89,7 @@ public sealed partial class ZKAudio : IAudioManager, IZKAppComponent
         ZKDebug.Assert(variation >= -1, "[ZKAudio]: Invalid variation range");
         ZKDebug.Assert(variation < entry.audioClips.Count, "[ZKAudio]: Variation out of range");
         if (variation == -1) variation = Random.Looks.Range(0, entry.audioClips.Count);
-        // Asked before a player is borrowed, so that none is lost.
+        // A mistake must show before a player is borrowed: nobody would give it back.
         ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)variation, (uint)entry.audioClips.Count, nameof(variation));
 
         var handle = new ZKAudioHandle(entry);

@@ -12,7 +12,7 @@ public interface IDLCManager
     void DeleteFromCache(string dlcName, Action? callback = null);
 }
 
-/// <summary>Finds out where a bundle is. What comes with the game is never asked of the back end; what was known before helps when that fails.</summary>
+/// <summary>Finds out where a bundle is. The back end is only asked for those that don't come with the game; when it fails, its last answer counts.</summary>
 public sealed partial class DLCManager(IZKObjectSerializer objectSerializer, IDLCAnalytics dlcAnalytics) : IDLCManager, IZKAppComponent
 {
     const string FOUND = "fetched metadata from ({0}) with success: {1}", NOT_FOUND = "no valid metadata found for {0} in ({1}).";
@@ -53,7 +53,7 @@ public sealed partial class DLCManager(IZKObjectSerializer objectSerializer, IDL
         else callback(FetchLocal(dlcName, dlcVariant));
     });
 
-    /// <summary>Content that lies open in the game's folder; nothing has to be known about it.</summary>
+    /// <summary>The folder of a bundle that comes with the game; null for any other.</summary>
     public string? FindFolder(string dlcName, string variant) =>
         Path.GetDirectoryName(new ContentFolder(LocalPath).File("bundles", $"{dlcName}{variant}/bundle.json"));
 
@@ -98,7 +98,7 @@ public sealed partial class DLCManager(IZKObjectSerializer objectSerializer, IDL
     {
         if (FetchFromCache(dlcName, variant) is { } cached)
         {
-            // A file that somebody still reads stays on some machines. Then only the space is lost.
+            // Windows keeps a file that somebody still reads. Only its space is lost.
             try { DownloadedBundles.Delete(dlcName + variant, cached.ContentId); }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException) { this.LogWarning(e.Message); }
             cached.DeleteFromDataPath();

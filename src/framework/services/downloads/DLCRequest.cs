@@ -146,7 +146,7 @@ public sealed class DLCRequest
         callback(bundle);
     }
 
-    /// <summary>The old version goes first: both are known by the same file.</summary>
+    /// <summary>Deletes the old version first: the new one's metadata takes the place of its own.</summary>
     void Remember(DLCMetadata metadata)
     {
         try

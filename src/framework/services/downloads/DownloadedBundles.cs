@@ -9,10 +9,10 @@ static class DownloadedBundles
 
     public static bool Has(string name, string contentId) => Directory.Exists(FolderOf(name, contentId));
 
-    /// <summary>Checks it and makes it a folder, unless that is there already. Whatever is wrong with it is thrown.</summary>
+    /// <summary>Unpacks a bundle into its folder, unless that is there already. Throws when it is damaged.</summary>
     public static void Keep(string name, string contentId, uint checksum, byte[] packed)
     {
-        // Two may have asked for the same.
+        // Two callers may have asked for the same bundle.
         lock (entry)
             if (!Has(name, contentId)) Unpack(FolderOf(name, contentId), checksum, packed);
     }
@@ -23,7 +23,7 @@ static class DownloadedBundles
         BundleArchive.Unpack(packed, folder);
     }
 
-    /// <summary>What can't be opened any more goes, so that the next try brings it anew.</summary>
+    /// <summary>Deletes a bundle that can't be opened any more, so that the next try downloads it again.</summary>
     public static Bundle? Open(string name, string contentId)
     {
         var bundle = Bundle.Load(name, FolderOf(name, contentId));
@@ -36,7 +36,7 @@ static class DownloadedBundles
         if (Has(name, contentId)) Directory.Delete(FolderOf(name, contentId), true);
     }
 
-    /// <summary>It comes from outside, so nothing but digits may become a path.</summary>
+    /// <summary>An identifier comes from outside and becomes a part of a path, so it may hold nothing but digits.</summary>
     public static bool IsContentId(string text) => text.Length == IdLength && text.All(char.IsAsciiHexDigit);
 
     static string FolderOf(string name, string contentId) =>

@@ -61,7 +61,7 @@ public sealed partial class ZKAuth : IAuthProvider, IZKAppComponent
         NO_SERVICE = "There is no identity service.",
         TOKEN_FAILED = "[{0} User Token] Get User token failed. Error: {1}";
 
-    // Longer than any sign-in takes that still comes to an end. Downloads wait for it.
+    // A sign-in that takes longer never ends, and downloads wait for it.
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(30);
 
     bool useDevAuthServer;
@@ -74,9 +74,17 @@ public sealed partial class ZKAuth : IAuthProvider, IZKAppComponent
     {
         useDevAuthServer = BuildConfig.Get().DebugBuild;
         var project = useDevAuthServer ? "AuthDevelopment" : "Auth";
-        gameAuth = OutsideServices.Identities?.Game;
-        serverAuth = OutsideServices.Identities?.Open(SERVER_APP_NAME, Settings.Get(project + "Application"), Settings.Get(project + "Key"));
+        gameAuth = Find(static all => all.Game);
+        serverAuth = Find(all => all.Open(SERVER_APP_NAME, Settings.Get(project + "Application"), Settings.Get(project + "Key")));
     }
+
+    /// <summary>A service that can't even tell who is signed in counts as none.</summary>
+    IIdentity? Find(Func<IIdentities, IIdentity> find) => this.Ask(() =>
+    {
+        var identity = OutsideServices.Identities is { } all ? find(all) : null;
+        _ = identity?.User;
+        return identity;
+    });
 
     public bool IsAnonymous() => gameAuth?.User is { IsAnonymous: true };
     public string GetGameUserId() => gameAuth?.User?.Id ?? "";
@@ -87,15 +95,21 @@ public sealed partial class ZKAuth : IAuthProvider, IZKAppComponent
         var login = new Promise();
         if (gameAuth is null) OnLoginError(login, NO_SERVICE);
         else if (gameAuth.User is not null) OnLoginError(login, SIGN_IN_IN_ANONYMOUSLY_IS_FAULTED, USER_AREADY_LOGGED_IN);
-        else gameAuth.SignInAnonymously().WaitAsync(longestWait, World.Current.Calendar).ToPromise()
+        else Asking.Await(SignIn, longestWait)
             // The first token is fetched now, so that the first request needn't wait for it.
-            .Then(() => GetUserToken(gameAuth, Providers.Firebase))
+            .Then(user => GetUserToken(user, Providers.Firebase))
             .Then(_ => FinishLogin(login), error =>
             {
                 this.LogError(error.Message);
                 login.Reject(error);
             });
         return login;
+
+        async Task<IIdentity> SignIn()
+        {
+            await gameAuth.SignInAnonymously();
+            return gameAuth;
+        }
     }
 
     void FinishLogin(Promise login) => MainThread.Run(() =>
@@ -136,7 +150,7 @@ public sealed partial class ZKAuth : IAuthProvider, IZKAppComponent
     {
         if (auth?.User is not { } user) return Promise<ZKAuthResult>.Resolved(FailToken(NO_USER_IS_LOGGED_IN, providerId));
         var result = new Promise<ZKAuthResult>();
-        auth.GetToken().WaitAsync(longestWait, World.Current.Calendar).ToPromise().Then(
+        Asking.Await(auth.GetToken, longestWait).Then(
             token => result.Resolve(new(true, "", token, user.Id, providerId)),
             error => result.Resolve(FailToken(TOKEN_FAILED.FormatInvariant(nameof(ZKAuth), error), providerId)));
         return result;

@@ -35,8 +35,11 @@ public sealed class ZKLogin(IAuthProvider authProvider, ISocialNetwork socialNet
     /// <summary>The player may still be logged in from last time.</summary>
     public void Initialize()
     {
-        if (OutsideServices.AppEvents is { IsInitialized: true } events) events.ActivateApp();
-        else OutsideServices.AppEvents?.Initialize(OutsideServices.AppEvents.ActivateApp);
+        this.Try(static () =>
+        {
+            if (OutsideServices.AppEvents is { IsInitialized: true } events) events.ActivateApp();
+            else OutsideServices.AppEvents?.Initialize(OutsideServices.AppEvents.ActivateApp);
+        });
         if (IsLoggedIntoSocial()) socialNetwork.FetchUserData("me", user =>
         {
             if (user is null || OutsideServices.Social?.Token is not { } token) return;

@@ -27,7 +27,7 @@ public sealed class ZKNotificationSystem : Component
     public bool WasAppLaunchedByNotification() => launchedNotificationId >= 0;
     public int GetLaunchedNotificationId() => Device?.Tapped ?? Nothing;
 
-    /// <summary>Until the player says something, wherever there are notifications.</summary>
+    /// <summary>Until the player decides, notifications are allowed wherever the machine has them.</summary>
     public bool isNotificationAllowed
     {
         get => Preferences.Get(NOTIFICATION_ALLOWED_PREFS_KEY, Device is null ? No : Yes) == Yes;
@@ -58,7 +58,7 @@ public sealed class ZKNotificationSystem : Component
     public void InitializeAndroidDefaultChannel() => Device?.CreateDefaultChannel();
     public void ClearAndroidGroupNotifications() => Device?.ClearShown();
 
-    /// <summary>Desktops ask nobody.</summary>
+    /// <summary>A desktop needs no permission.</summary>
     public void RequestNotificationPermission() { }
 
     public void Send(ZKLocalNotification localNotification)
@@ -73,7 +73,7 @@ public sealed class ZKNotificationSystem : Component
     public void CancelNotification(ZKLocalNotification notification)
     {
         Device?.Cancel(notification.id);
-        // After a restart it's another object with the same number.
+        // After a restart the caller's notification is another object with the same number.
         savedNotifications.RemoveAll(n => n.id == notification.id);
     }
 

@@ -42,7 +42,7 @@ public sealed class ZKPushNotifications(IPushNotificationsProvider notificationP
         (lastSentToken, lastGameUserId) = (Preferences.Get(LAST_SENT_TOKEN, ""), Preferences.Get(LAST_GAME_USER_ID, ""));
         notificationProvider.TokenReceived += OnTokenReceived;
         notificationProvider.Initialize();
-        // After a restart within the program they are still there.
+        // After a restart within the program these handlers are still attached.
         authProvider.LoggedIntoGameAuth -= OnGameUserIdChanged;
         authProvider.LoggedOffFromGameAuth -= OnGameUserIdChanged;
         authProvider.LoggedIntoGameAuth += OnGameUserIdChanged;
@@ -91,7 +91,7 @@ public sealed class ZKPushNotifications(IPushNotificationsProvider notificationP
             else Remember(user, token);
         }, BuildConfig.Get().IsServerDevEnvironment, RequestSeconds);
 
-    /// <summary>The token that was sent: meanwhile there may be another.</summary>
+    /// <summary>Remembers the token that was sent, not the current one: that may have changed meanwhile.</summary>
     void Remember(string user, string token)
     {
         ZKDebug.Log("Register token successful.");

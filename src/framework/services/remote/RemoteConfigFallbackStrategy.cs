@@ -19,18 +19,18 @@ public static class RemoteConfigFallbackStrategy
         return defaultValue;
     }
 
-    /// <summary>Plain values, with quotes or without, are sound and give no tree.</summary>
+    /// <summary>False for broken JSON. A plain value, with quotes or without, is sound but has no tree.</summary>
     static bool TryRead(string text, out JsonNode? tree)
     {
         tree = null;
         if (text.AsSpan().TrimStart() is not ['{' or '[', ..]) return true;
-        // Otherwise a doubled member is found only when somebody reads it.
+        // By default, a doubled member would throw only when somebody reads it.
         try { tree = JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false }); }
         catch (JsonException) { }
         return tree is not null;
     }
 
-    /// <summary>They say nothing, and nobody who reads the value expects them.</summary>
+    /// <summary>Removes members that are null: whoever reads the value doesn't expect them.</summary>
     static void DropNulls(JsonNode? node)
     {
         switch (node)

@@ -18,7 +18,7 @@ public static class RemoteConfigSystem
         return values;
     }
 
-    // A plain value keeps its quotes, a number gets them: what reads it later counts on that.
+    // Whoever reads the values expects plain ones in quotes, numbers too.
     static string TextOf(JsonElement value) => value.ValueKind switch
     {
         JsonValueKind.Object or JsonValueKind.Array => JsonSerializer.Serialize(value),

@@ -61,7 +61,7 @@ public sealed class ZKRemoteConfig : IZKAppComponent, IRemoteConfig
 
     public void OnFetchComplete(object? sender, EventArgs arguments) => DispachFetchCompleteEvent(false);
 
-    /// <summary>The first of answer and time-out counts.</summary>
+    /// <summary>Answer and time-out both come here, and only the first of them counts.</summary>
     public void DispachFetchCompleteEvent(bool timeout)
     {
         if (initialized) return;

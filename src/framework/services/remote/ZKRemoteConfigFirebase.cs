@@ -71,13 +71,5 @@ sealed class ZKRemoteConfigFirebase(IRemoteValues client) : IRemoteConfigSystem
     public bool GetBooleanValue(string key) => bool.TryParse(Read(key), out bool value) && value;
     public double GetDoubleValue(string key) => double.TryParse(Read(key), CultureInfo.InvariantCulture, out double value) ? value : 0;
 
-    string? Read(string key)
-    {
-        try { return client.Read(key); }
-        catch (Exception e)
-        {
-            this.LogError(e.Message);
-            return null;
-        }
-    }
+    string? Read(string key) => this.Ask(() => client.Read(key));
 }

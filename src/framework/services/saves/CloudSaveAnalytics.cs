@@ -6,7 +6,7 @@ sealed class ZKCloudSaveEnableStatus : ZKAnalyticsEvent
     public override string EventName => "zk_cloud_save_enable_status";
 }
 
-/// <summary>What the player may have caused, and what happens by itself.</summary>
+/// <summary>Reports whether the player caused an upload or a restoration, or it happened by itself.</summary>
 abstract class ZKCloudSaveAnalytics : ZKAnalyticsEvent
 {
     protected ZKCloudSaveAnalytics(string name, string value, bool autoTrigger, int more = 0) : base(2 + more)

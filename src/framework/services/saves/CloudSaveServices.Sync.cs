@@ -2,7 +2,7 @@ namespace ZKQuorl.Services;
 
 public sealed partial class CloudSaveServices
 {
-    const string CancelledByUser = "User chose to cancel the conflict resolution";
+    const string CancelledByUser = "User chose to cancel the conflict resolution", Newer = "Remote save is not compatible with this version";
 
     public Promise<SaveFile> DownloadFromFolder(string folderPath)
     {
@@ -16,22 +16,34 @@ public sealed partial class CloudSaveServices
             return download;
         }
         string owner = userId, path = folderPath + owner;
-        this.Log("Will start downloading save file: " + path);
-        cloudStorage.DownloadFile(path, ICloudStorage.LargestFile).Then(content =>
+        Download().Then(download.Resolve, first =>
         {
-            if (owner != userId) download.Reject("The save belongs to another player");
-            else Decode(content, download);
-        }, download.Reject);
+            // It may only have been cut off on its way.
+            if (first is InvalidDataException) Download().Then(download.Resolve, download.Reject);
+            else download.Reject(first);
+        });
         return download;
+
+        Promise<SaveFile> Download()
+        {
+            this.Log("Will start downloading save file: " + path);
+            return cloudStorage.DownloadFile(path, ICloudStorage.LargestFile).Then(content =>
+                owner == userId ? Read(content) : throw new ZKException("The save belongs to another player", ZKStatusCode.ERROR_OPERATION));
+        }
     }
 
-    void Decode(byte[] content, Promise<SaveFile> download)
+    SaveFile Read(byte[] content)
     {
-        try { download.Resolve(fileEncoder.Decode(content)); }
+        try
+        {
+            var save = fileEncoder.Decode(content);
+            if (saveArchive.CheckCompatibility(save.Header)) save.ThrowIfDamaged();
+            return save;
+        }
         catch (Exception e) when (e is FormatException or EndOfStreamException or InvalidOperationException or ArgumentException)
         {
             this.LogError(e.Message);
-            download.Reject(new InvalidDataException("Remote save was not in a valid format"));
+            throw new InvalidDataException("Remote save was not in a valid format");
         }
     }
 
@@ -49,13 +61,13 @@ public sealed partial class CloudSaveServices
 
     void GoOnWithout(Promise<SaveFile> sync, Exception error, bool autoTrigger)
     {
-        if (error is not ZKException { ErrorCode: ZKStatusCode.FILE_NOT_FOUND })
+        if (error is ZKException { ErrorCode: ZKStatusCode.FILE_NOT_FOUND })
         {
-            Fail(sync, error, autoTrigger);
-            return;
+            this.Log("There is no previously save on the remote.");
+            KeepLocal(sync, new(CloudSaveConflictSolution.Local, false), autoTrigger);
         }
-        this.Log("There is no previously save on the remote.");
-        KeepLocal(sync, new(CloudSaveConflictSolution.Local, false), autoTrigger);
+        else if (error is NotSupportedException) sync.Reject(new NotSupportedException(Newer));
+        else Fail(sync, error, autoTrigger);
     }
 
     void KeepLocal(Promise<SaveFile> sync, CloudSaveConflictResult result, bool autoTrigger)
@@ -78,7 +90,7 @@ public sealed partial class CloudSaveServices
         var local = saveArchive.CreateSave();
         if (saveArchive.CheckCompatibility(remote.Header)) saveManager.ResolveSaveConflict(local.Header, remote.Header)
             .Then(result => Follow(result, sync, remote, autoTrigger)).Catch(error => Fail(sync, error, autoTrigger));
-        else sync.Reject("Remote save is not compatible with this version");
+        else sync.Reject(new NotSupportedException(Newer));
     }
 
     void Follow(CloudSaveConflictResult result, Promise<SaveFile> sync, SaveFile remote, bool autoTrigger)

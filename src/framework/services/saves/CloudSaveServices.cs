@@ -149,7 +149,7 @@ public sealed partial class CloudSaveServices(
 
     /// <summary>This machine has sent or taken the cloud's save itself, so nothing has happened elsewhere since.</summary>
     public static bool Knows(ISaveFileHeader remote) =>
-        remote.UtcTimestamp.Ticks is var time && (Preferences.Get(LAST_SAVE, 0L) == time || Preferences.Get(SAVE_BEING_SENT, 0L) == time);
+        remote.UtcTimestamp.Ticks is > 0 and var time && (Preferences.Get(LAST_SAVE, 0L) == time || Preferences.Get(SAVE_BEING_SENT, 0L) == time);
 
     static void Remember(string key, SaveFileHeader header) => Preferences.Set(key, header.UtcTimestamp.Ticks);
 

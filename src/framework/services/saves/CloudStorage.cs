@@ -20,15 +20,18 @@ sealed class FirebaseCloudStorage(IAuthProvider authProvider) : ICloudStorage
         UPLOAD_SUCCESSFUL = "Upload of the file {0} was successful.",
         DOWNLOAD_SUCCESSFUL = "Download of the file {0} was successful.";
 
+    // An answer that takes longer never comes, and no save is uploaded while one is awaited.
+    static readonly TimeSpan longestWait = TimeSpan.FromMinutes(1);
+
     public Promise<ZKCloudStorageMetadata> UploadFile(string filePath, byte[] uploadData, ZKCloudStorageMetadataChange? customFileMetadata)
     {
         filePath.ThrowIfNull(nameof(filePath));
         uploadData.ThrowIfNull(nameof(uploadData));
         var upload = new Promise<ZKCloudStorageMetadata>();
         if (FindFiles(upload) is not { } files) return upload;
-        files.Put(filePath, uploadData, customFileMetadata).ToPromise().Then(stored => files.GetAddress(filePath).ToPromise().Then(
+        Asking.Await(() => files.Put(filePath, uploadData, customFileMetadata), longestWait).Then(stored => Asking.Await(() => files.GetAddress(filePath), longestWait).Then(
             address => Finish(stored, address),
-            // It is there all the same.
+            // The file is stored also without an address.
             _ => Finish(stored, null)), error => Fail(upload, $"Failed to update the file {filePath} through bytes. Error: {error.Message}"));
         return upload;
 
@@ -44,7 +47,7 @@ sealed class FirebaseCloudStorage(IAuthProvider authProvider) : ICloudStorage
         fileName.ThrowIfNull("filePath");
         var download = new Promise<byte[]>();
         if (FindFiles(download) is not { } files) return download;
-        files.Get(fileName, maxAllowedFileSize).ToPromise().Then(content =>
+        Asking.Await(() => files.Get(fileName, maxAllowedFileSize), longestWait).Then(content =>
         {
             this.Log(DOWNLOAD_SUCCESSFUL, fileName);
             download.Resolve(content);

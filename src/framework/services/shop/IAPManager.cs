@@ -65,11 +65,14 @@ public sealed class IAPManager(IShopAnalytics shopAnalytics) : IIAPManager, IZKA
             return;
         }
         Leave();
-        connected = store;
-        store.Purchased += OnPurchased;
-        store.Failed += OnFailed;
         ZKTimer.RunWithDelay(LongestWait, () => Initialized = true);
-        try { store.Connect(products.Keys, _ => Initialized = true); }
+        try
+        {
+            store.Purchased += OnPurchased;
+            store.Failed += OnFailed;
+            connected = store;
+            store.Connect(products.Keys, _ => Initialized = true);
+        }
         catch (Exception e)
         {
             this.LogError(e.Message);

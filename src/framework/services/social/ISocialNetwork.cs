@@ -31,7 +31,7 @@ public interface ISocialNetwork
     void AcceptSolicitation(ZKSocialRequest solicitation, string message, string objectId, string data, string title, Action<bool> callback);
 
     void FetchFriends(Action<IReadOnlyList<ZKSocialUser>?>? callback = null);
-    /// <summary>Those that are known already, or else fetched.</summary>
+    /// <summary>Gives the friends that are known already, or else fetches them.</summary>
     void GetFriends(Action<IReadOnlyList<ZKSocialUser>?>? onFriendGetAction);
     void FetchSocialRequests(Action<IReadOnlyDictionary<RequestType, List<ZKSocialRequest>>?>? callback = null);
 }

@@ -25,7 +25,7 @@ public sealed partial class ZKSocial
         {
             if (answer.Error is not null) this.LogError("Error {0} gift: {1}", what, answer.Error);
             bool success = answer is { Error: null, IsCancelled: false };
-            // Reports count on each value standing one column further than its name says.
+            // Whoever reads the reports expects each value one column further than its parameter says.
             if (success)
                 foreach (var recipient in answer.Recipients ?? [])
                     socialAnalytics.LogFacebookTransaction(message.AsksForIt ? FacebookTransaction.Ask : FacebookTransaction.Send, message.ObjectId, Client.Token?.UserId, recipient);

@@ -25,7 +25,7 @@ public sealed partial class ZKSocial(ISocialAnalytics socialAnalytics) : ISocial
     static ISocialClient? Client => OutsideServices.Social;
 
     public bool IsAvailable => IsLoggedIn() && Utils.CheckInternetConnection();
-    public bool IsLoggedIn() => Client is { IsLoggedIn: true };
+    public bool IsLoggedIn() => this.Ask(static () => Client is { IsLoggedIn: true });
 
     public void Shutdown() => ClearCache();
     public void ClearCache() => (CachedRequests, CachedFriends) = (null, null);
@@ -112,14 +112,16 @@ public sealed partial class ZKSocial(ISocialAnalytics socialAnalytics) : ISocial
     {
         if (Client is not { } client) done(new("There is no such network"));
         else if (ids.Any(id => string.IsNullOrEmpty(id) || !id.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_'))) done(new("These are no identifiers: " + path));
-        else client.Ask(path, method, done);
+        else
+            try { client.Ask(path, method, done); }
+            catch (Exception e) { done(new(e.Message)); }
     }
 
     /// <summary>Null for an answer that can't be understood.</summary>
     T? Read<T>(SocialAnswer answer, Func<JsonNode, T> parse) where T : class
     {
         try { return JsonNode.Parse(answer.Text) is { } json ? parse(json) : null; }
-        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException or ArgumentException)
         {
             this.LogError("The answer can't be read: {0}", e.Message);
             return null;

@@ -15,7 +15,7 @@ public sealed class DecorationCatalogCell : ScrollCell
 
     public DecorationModel decoration { get; private set; } = null!;
 
-    /// <summary>The slot has it already.</summary>
+    /// <summary>The decoration was bought for the slot already.</summary>
     public bool IsAvailable() => isAvailable;
     public bool IsDecorationLocked() => isLocked;
 

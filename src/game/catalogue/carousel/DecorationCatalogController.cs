@@ -15,18 +15,18 @@ public sealed class DecorationCatalogController : Component
 
     protected override void OnCreated()
     {
-        // The catalogue of sets takes its place.
+        // The catalogue of sets takes the carousel's place.
         if (new CollectionCatalogRemoteConfig().CatalogToggle) return;
         Flow.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnWillEnter, HandleCatalogOpen);
         Flow.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, HandleCatalogClose);
-        Flow.AddStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
+        Flow.OnStartSwitch += HandleOnboardingDialogExiting;
     }
 
     protected override void OnDestroyed()
     {
         Flow.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnWillEnter, HandleCatalogOpen);
         Flow.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, HandleCatalogClose);
-        Flow.RemoveStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
+        Flow.OnStartSwitch -= HandleOnboardingDialogExiting;
     }
 
     void HandleCatalogOpen(ZKMachinaScreenBase? screen)
@@ -38,7 +38,7 @@ public sealed class DecorationCatalogController : Component
             return;
         }
         (catalog, view, model) = (parameters, opened, new(parameters));
-        // They end with their screen.
+        // These listeners end with their screen.
         view.OnConfirmDecoration += HandleOnConfirmDecoration;
         view.OnCancelDecoration += HandleOnCancelDecoration;
         view.OnDecorationSeen += HandleOnDecorationSeen;
@@ -90,10 +90,11 @@ public sealed class DecorationCatalogController : Component
     void HandleCatalogClose(ZKMachinaScreenBase? screen) => model?.MarkDecorationsAsSeen();
 
     /// <summary>A dialogue lay over the carousel, and with it ends a visit without a choice.</summary>
-    void HandleOnboardingDialogExiting(ZKMachinaScreenBase? screen)
+    void HandleOnboardingDialogExiting(ZKMachinaStates? from, ZKMachinaStates to)
     {
-        if (hasConfirmed || catalog is null) return;
+        if (from != ZKMachinaStates.DIALOG_ONBOARD || hasConfirmed || catalog is null) return;
         TellCancelled();
-        Flow.ScheduleTrigger(ZKMachinaStates.CATALOG, ZKMachinaTriggers.House);
+        // The back key has left the carousel, too: its next visit would end at once.
+        if (to == ZKMachinaStates.CATALOG) Flow.ScheduleTrigger(ZKMachinaStates.CATALOG, ZKMachinaTriggers.House);
     }
 }

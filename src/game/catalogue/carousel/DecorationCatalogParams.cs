@@ -15,10 +15,10 @@ public sealed class DecorationCatalogParams : Asset
     public required IEventManager eventManager { get; init; }
     public required OnDecorationSelected OnDecorationConfirmed { get; init; }
 
-    /// <summary>The slot tries it.</summary>
+    /// <summary>The slot shows the decoration on trial.</summary>
     public required OnDecorationSelected OnDecorationSelected { get; init; }
 
-    /// <summary>The slot gets back what it had.</summary>
+    /// <summary>The slot shows again what it had.</summary>
     public required OnDecorationCanceled OnDecorationCanceled { get; init; }
 
     /// <summary>What stands in the slot; null in an empty one.</summary>

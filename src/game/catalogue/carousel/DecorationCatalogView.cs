@@ -22,7 +22,7 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
     /// <summary>What stood in the slot when the carousel opened.</summary>
     public DecorationConfig? CurrentDecoration => Params.SelectedDecoration;
 
-    /// <summary>The chosen one. A cell that is gone doesn't count.</summary>
+    /// <summary>The chosen cell, as long as it exists.</summary>
     public static DecorationCatalogCell? SelectedCell
     {
         get => selectedCell.Value.Exists() ? selectedCell.Value : null;
@@ -71,7 +71,7 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
     {
         var cell = ZKApp.InstanceManager.InstantiateAs<DecorationCatalogCell>(cellPrefab, Content)!;
         cell.Object.Name = status.Model!.Config.Name;
-        // Before it's filled: whatever lies on the carousel counts as seen.
+        // Filling the cell already reports its decoration as seen.
         cell.OnDecorationSeen += model => OnDecorationSeen?.Invoke(model);
         cell.Init(status.Model, status.IsEquipped, status.IsLocked, status.IsAvailable, CurrentDecoration is not null);
         cell.OnSelect += chosen => OnSelectCell(chosen, isSmooth: true);
@@ -84,7 +84,7 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
         float half = scrollRect.Viewport.Width / 2;
         var row = Content.Get<Row>()!;
         if (row.Margins.Left == half) return;
-        // The first and the last can come to the middle, too, whatever size the window gets.
+        // The first and the last card can come to the middle, too, whatever size the window gets.
         row.Margins = row.Margins with { Left = half, Right = half };
         foreach (var cell in listCatalogCell) Run(cell.DelayedCellTransformUpdate());
         Run(DelayedSnapSelectedCell());

@@ -3,7 +3,7 @@ using Lunvik.House;
 
 namespace Lunvik.General.Collection;
 
-/// <summary>Rooms and the display above them hear of it without knowing the panel.</summary>
+/// <summary>The events of the panel, for rooms and for the display above them, which never see it.</summary>
 public sealed partial class UICollectionDecorationCatalog
 {
     sealed class Listeners
@@ -17,10 +17,10 @@ public sealed partial class UICollectionDecorationCatalog
 
     static Listeners Tell => listeners.Value;
 
-    /// <summary>The one before, and the new one.</summary>
+    /// <summary>Gives the cell that was chosen before, and the new one.</summary>
     public static event Action<UIDecoration?, UIDecoration?>? OnDecorationFocusChange { add => Tell.DecorationFocusChange += value; remove => Tell.DecorationFocusChange -= value; }
 
-    /// <summary>Bought, or only placed because it was bought before.</summary>
+    /// <summary>The first tells of a new decoration, the second of one that was bought before.</summary>
     public static event Action<UIDecoration>? OnDecorationBuyClick { add => Tell.DecorationBuyClick += value; remove => Tell.DecorationBuyClick -= value; }
     public static event Action<UIDecoration>? OnDecorationEquipClick { add => Tell.DecorationEquipClick += value; remove => Tell.DecorationEquipClick -= value; }
     public static event Action<UIDecoration>? OnDecorationLockedClick { add => Tell.DecorationLockedClick += value; remove => Tell.DecorationLockedClick -= value; }

@@ -4,7 +4,7 @@ public sealed partial class UICollectionDecorationCatalog
 {
     const float ButtonSeconds = .2f;
 
-    /// <summary>They come with the first thing that is tried.</summary>
+    /// <summary>Buy and Cancel come with the first decoration that is tried.</summary>
     void UpdateButtons()
     {
         bool isShown = FocusedDecoration is not null;

@@ -23,12 +23,13 @@ public sealed partial class UICollectionDecorationCatalog : Component
     protected override void OnCreated()
     {
         DecorationListing = new(Cards.Content.Object, model);
+        Object.GetInParents<ZKMachinaScreenBase>()!.OnHide += GiveBack;
         CloseButton.Clicked += () => Tell.CloseButtonClick?.Invoke(this);
         BuyButton.Clicked += Buy;
         CancelButton.Clicked += Cancel;
     }
 
-    /// <summary>Everything that the place takes.</summary>
+    /// <summary>Shows everything that the place takes.</summary>
     public void Open(SlotController slotController, Action? onComplete = null)
     {
         var slot = slotController.SlotModel.slotConfig;
@@ -39,7 +40,7 @@ public sealed partial class UICollectionDecorationCatalog : Component
         if (DecorationListing.Listing.Find(c => c.DecorationSlotPair.DecorationConfig == equipped) is { } cell) Focus(cell);
     }
 
-    /// <summary>Everything of the set, once for each place of the room that takes it.</summary>
+    /// <summary>Shows everything of the set, once for each place of the room that takes it.</summary>
     public void Open(DecorationSetConfig set, RoomConfig? room, Action? onComplete = null)
     {
         Title.Term = set.DisplayNameLocaleKey;
@@ -62,7 +63,7 @@ public sealed partial class UICollectionDecorationCatalog : Component
         Tell.Open?.Invoke(this);
     }
 
-    /// <summary>First what can be bought, last what is still locked.</summary>
+    /// <summary>What can be bought comes first, and what is still locked last.</summary>
     static int Rank(DecorationState state) => state switch
     {
         DecorationState.Available => 0,
@@ -98,7 +99,7 @@ public sealed partial class UICollectionDecorationCatalog : Component
 
     void Buy()
     {
-        // A second tap while the first one already leads on.
+        // This may be a second tap, while the first one already leads on.
         if (FocusedDecoration is not { } cell || !ZKMachina.Instance.IsIdle) return;
         var (slot, decoration) = cell.DecorationSlotPair;
         switch (model.GetDecorationState(decoration, cell.DecorationSlotPair.SlotConfig))
@@ -148,11 +149,18 @@ public sealed partial class UICollectionDecorationCatalog : Component
         Tell.Close?.Invoke(this);
     }
 
-    /// <summary>Nothing stays on trial.</summary>
+    /// <summary>Takes away what was only on trial.</summary>
     void CleanupSlots()
     {
         foreach (var slot in DecorationListing.Listing.Select(static c => c.DecorationSlotPair.SlotController).Distinct())
             if (slot.SlotView.Exists()) slot.CleanupSlot();
+    }
+
+    /// <summary>The cards go back to their pool before the screen ends and takes them along.</summary>
+    void GiveBack()
+    {
+        CleanupSlots();
+        DecorationListing.DestroyAll();
     }
 
     protected override void OnDestroyed()

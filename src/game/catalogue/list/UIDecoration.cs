@@ -1,9 +1,11 @@
 using Lunvik.Catalogue;
+using Lunvik.House;
+using Lunvik.PoolSystem;
 
 namespace Lunvik.General.Collection;
 
 /// <summary>A decoration for one place of the house.</summary>
-public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
+public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>, IPoolable
 {
     const float LockedAlpha = .7f;
 
@@ -11,18 +13,25 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
 
     public event Action<UIDecoration>? OnClick;
 
-    /// <summary>As it was when the list was made.</summary>
+    /// <summary>What the decoration was to the place when the list was made.</summary>
     public DecorationState State { get; private set; }
     public DecorationSlotPair DecorationSlotPair { get; private set; }
 
     public required DecorationCard Card { get; init; }
     public required Button Button { get; init; }
-    public required SceneObject Crown { get; init; }
+    /// <summary>Its set's mark, once the player has something of that set here. Before that, premium things wear a crown.</summary>
+    public required Image Mark { get; init; }
     public required SceneObject Padlock { get; init; }
 
     public bool IsSelected { get => Card.IsChosen; set => Card.IsChosen = value; }
 
     protected override void OnCreated() => Button.Clicked += () => OnClick?.Invoke(this);
+
+    void IPoolable.OnRecycle()
+    {
+        OnClick = null;
+        Object.GetInChildren<HandOnboardingControl>()?.Object.DestroyNow();
+    }
 
     public void Init(DecorationSlotPair data)
     {
@@ -30,7 +39,9 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
         DecorationSlotPair = data;
         Object.Name = decoration.Name;
         Card.ShowIcon(decoration);
-        Crown.Active = model.GetDecorationSetByDecoration(decoration)?.LastOrDefault() is { IsPremium: true };
+        Mark.Sprite = model.GetSetUnderWay(decoration, data.SlotController.RoomConfig)?.Mark
+            ?? (model.GetDecorationSetByDecoration(decoration)?.LastOrDefault() is { IsPremium: true } ? Sprite.At("icons/crown") : null);
+        Mark.Enabled = Mark.Sprite is not null;
         State = model.GetDecorationState(decoration, slot);
         Padlock.Active = State == DecorationState.Locked;
         switch (State)
@@ -57,14 +68,14 @@ public sealed class UIDecoration : Component, IListingItem<DecorationSlotPair>
     static SceneObject Build(CardLook look)
     {
         var card = DecorationCard.Build(look);
-        var crown = Kit.Picture("icons/crown", 62).Round(46, 42).Turned(12).Shown(false);
+        var mark = Kit.Picture("icons/crown", 70).Round(44, 42).Turned(12);
         var padlock = Kit.Picture("icons/lock", 68).Round(DecorationCard.Width - 42, 40).Shown(false);
-        return card.With(crown, padlock)
-            .With(_ => new UIDecoration { Card = card.Get<DecorationCard>()!, Button = card.Get<Button>()!, Crown = crown, Padlock = padlock });
+        return card.With(mark, padlock)
+            .With(_ => new UIDecoration { Card = card.Get<DecorationCard>()!, Button = card.Get<Button>()!, Mark = mark.Get<Image>()!, Padlock = padlock });
     }
 }
 
-/// <summary>Our advice shines, and what is still locked is pale.</summary>
+/// <summary>Cards of things that we advise shine, and those of locked ones are pale.</summary>
 public sealed class DecorationListing(SceneObject parent, ICollectionCatalogModel model)
     : SceneObjectListing<UIDecoration, DecorationSlotPair>(parent, Template.At("Catalogue/Decoration")!)
 {

@@ -1,5 +1,6 @@
 using Lunvik.Economy;
 using Lunvik.House;
+using Lunvik.Shop;
 
 namespace Lunvik.Catalogue;
 
@@ -11,12 +12,14 @@ public sealed class Match3NotEnoughCoinViewScreenParams : Asset
     public static Match3NotEnoughCoinViewScreenParams Create(PurchaseAttempt purchaseAttempt) => new() { PurchaseAttempt_ = purchaseAttempt };
 }
 
-/// <summary>The player can't pay a decoration, and is offered a level to earn more. Whoever opened the house knows which one.</summary>
+/// <summary>The player can't pay a decoration, and is offered a level to earn more. The house, which listens, knows which one.</summary>
 public sealed class Match3NotEnoughCoinView : TweenPopupBase
 {
     const ZKCreditType FallbackCredit = ZKCreditType.SC;
 
     static readonly ZKCreditType[] CreditFeedbackPriority = [ZKCreditType.inspiration, ZKCreditType.HC, ZKCreditType.SC];
+
+    bool leadsToShop;
 
     /// <summary>True when the player wants to play.</summary>
     public event Action<bool>? OnClosePopup;
@@ -29,7 +32,7 @@ public sealed class Match3NotEnoughCoinView : TweenPopupBase
 
     protected override void OnStarted()
     {
-        CallToActionButton.Clicked += () => DismissPopup(true);
+        CallToActionButton.Clicked += GoOn;
         CloseButton.Clicked += () => DismissPopup(false);
         var missing = (ScreenParams as Match3NotEnoughCoinViewScreenParams)?.PurchaseAttempt_.MissingCredits;
         Show(missing is null ? FallbackCredit : Array.Find(CreditFeedbackPriority, missing.ContainsKey));
@@ -40,6 +43,17 @@ public sealed class Match3NotEnoughCoinView : TweenPopupBase
         foreach (var picture in Pictures) picture.Sprite = CurrencyIconConfig.Instance?.GetIcon(credit);
         Title.Term = "missing_" + credit.ToString().ToLowerInvariant();
         Advice.Term = Title.Term + "_how";
+        leadsToShop = credit is ZKCreditType.SC or ZKCreditType.HC && !GameServices.GetService<IMatch3System>()!.IsCurrentMatch3LevelAvailable();
+        if (!leadsToShop) return;
+        Advice.Term = "missing_shop";
+        CallToActionButton.Object.GetInChildren<LocalisedText>()!.Term = "shop_title";
+    }
+
+    /// <summary>Where all levels are won, only the shop has more.</summary>
+    void GoOn()
+    {
+        if (leadsToShop) Flow.DispatchTrigger(ZKMachinaTriggers.IAPStore, ShopScreenParams.Create(ShopEntryPoint.HUDButton));
+        else DismissPopup(true);
     }
 
     public void DismissPopup(bool acceptedMatch3)

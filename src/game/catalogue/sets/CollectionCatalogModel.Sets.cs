@@ -5,7 +5,7 @@ namespace Lunvik.General.Collection;
 
 public sealed partial class CollectionCatalogModel
 {
-    const string PAID = "LastSetRewardPaid";
+    readonly PaidOnce<string> paid = new("LastSetRewardPaid", static id => Reward(id) is { WasClaimed: true }, static id => Note(id, true));
 
     public HouseConfig? GetCurrentHouse() => HouseSceneController.GetInstance()?.GetCurrentHouse();
     public RoomConfig? GetCurrentHouseRoom() => HouseSceneController.GetInstance()?.GetCurrentRoom();
@@ -39,6 +39,12 @@ public sealed partial class CollectionCatalogModel
         return new(owned / pairs.Count, owned, pairs.Count);
     }
 
+    public DecorationSetConfig? GetSetUnderWay(DecorationConfig decoration, RoomConfig room) =>
+        GetDecorationSetByDecoration(decoration)?.FirstOrDefault(s => s.RoomType == room.RoomType && GetSetProgress(s, room).OwnedAmount > 0);
+
+    public int CountSetRewards(RoomConfig room) =>
+        GetSetByRoom(room)?.Count(s => HasDecorationSetRewardAvailable(s, room) && DecorationSetRewardConfig.Instance?.PoolOf(s) is [_, ..]) ?? 0;
+
     public bool HasDecorationSetRewardAvailable(DecorationSetConfig set, RoomConfig? room) =>
         GetSetProgress(set, room).NormalizedProgress >= 1 && !GetDecorationSetRewardWasClaimed(set);
 
@@ -47,26 +53,11 @@ public sealed partial class CollectionCatalogModel
     public void UpdateDecorationSetReward(DecorationSetConfig set, bool wasClaim) => Note(set.Id, wasClaim);
 
     static SetRewardDAO? Reward(string setId) => Database.GetTable<SetRewardDAO>().With(nameof(SetRewardDAO.SetRewardId), setId).FirstOrDefault();
-    static bool Note(string setId, bool wasClaimed) => Database.InsertData(new SetRewardDAO { SetRewardId = setId, WasClaimed = wasClaimed });
+    static void Note(string setId, bool wasClaimed) => Database.InsertData(new SetRewardDAO { SetRewardId = setId, WasClaimed = wasClaimed });
 
     public List<RewardBase> GiveDecorationSetRewards(DecorationSetConfig set)
     {
-        if (!NoteLastPaid() || GetDecorationSetRewardWasClaimed(set)) return [];
         var pool = DecorationSetRewardConfig.Instance?.PoolOf(set) ?? [];
-        bool areGiven = GameStatus.Instance.CreditsSystem.SaveOrTakeBack(() =>
-        {
-            foreach (var reward in pool) reward.GiveReward();
-            ZKPlayerPrefs.Set(PAID, set.Id);
-        });
-        if (!areGiven) return [];
-        UpdateDecorationSetReward(set, true);
-        return pool;
-    }
-
-    /// <summary>What the player owns and what was claimed lie in two files. If only the first could be written, it knows which set was the last.</summary>
-    static bool NoteLastPaid()
-    {
-        string last = ZKPlayerPrefs.Get(PAID, "");
-        return last is "" || Reward(last) is { WasClaimed: true } || Note(last, true);
+        return paid.Pay(GameStatus.Instance.CreditsSystem, set.Id, () => pool.ForEach(static r => r.GiveReward())) ? pool : [];
     }
 }

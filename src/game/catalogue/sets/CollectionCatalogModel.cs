@@ -15,7 +15,7 @@ public sealed partial class CollectionCatalogModel : ICollectionCatalogModel
 
     public CollectionCatalogModel(string? houseId)
     {
-        NoteLastPaid();
+        paid.Finish();
         Rebuild(houseId);
     }
 
@@ -57,7 +57,7 @@ public sealed partial class CollectionCatalogModel : ICollectionCatalogModel
     public SlotConfig[]? GetSlotsByDecoration(DecorationConfig decoration, HouseConfig? house) =>
         Some(Slots.Where(s => (house is null || s.HouseId == house.Id) && offers[s].Contains(decoration)));
 
-    /// <summary>Those of its kind of room of which something can stand here, as they come up in its places.</summary>
+    /// <summary>The sets for this kind of room of which something can stand here, in the order in which its places offer them.</summary>
     public DecorationSetConfig[]? GetSetByRoom(RoomConfig room) => !Rooms.Contains(room) ? null
         : [.. room.Slots.SelectMany(s => offers[s]).Distinct().SelectMany(d => GetDecorationSetByDecoration(d) ?? []).Distinct().Where(s => s.RoomType == room.RoomType)];
 

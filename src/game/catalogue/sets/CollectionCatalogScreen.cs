@@ -4,7 +4,7 @@ using Lunvik.HUD;
 
 namespace Lunvik.General.Collection;
 
-/// <summary>Sets and their things, or the things for one place: depends on how the player came here.</summary>
+/// <summary>Shows sets and their things, or the things for one place, depending on how the player came here.</summary>
 public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
 {
     const float DarkSeconds = .3f;
@@ -14,7 +14,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     ZKBackKeyAction? backToSets;
     bool hasClosedSets, isIntroduced;
 
-    /// <summary>Lies between the house and the panels while a new player is to choose a set.</summary>
+    /// <summary>The dark between the house and the panels while a new player is to choose a set.</summary>
     public required HUDSpotlightBehaviour Spotlight { get; init; }
     public required UICollectionSetCatalog CollectionSetCatalog { get; init; }
     public required UICollectionDecorationCatalog CollectionDecorationCatalog { get; init; }
@@ -25,7 +25,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     protected override void OnCreated()
     {
         base.OnCreated();
-        // Told before it opens: the counters needn't come for the moment until somebody speaks.
+        // The lesson is begun before the screen opens. Otherwise the counters would come for a moment, until somebody speaks.
         isIntroduced = GameStatus.Instance.OnboardingSystem.ShowHouseFirstCatalogAccess();
     }
 
@@ -46,7 +46,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         House?.ExitEditMode();
     }
 
-    /// <summary>Who leaves a lesson with the back key leaves what lies below it, too, and that goes without a word.</summary>
+    /// <summary>The back key leaves a lesson together with the catalogue below it, which then ends unannounced: its end is told here.</summary>
     void LeaveWithLesson(ZKMachinaStates? from, ZKMachinaStates to)
     {
         if (from != ZKMachinaStates.COLLECTION_CATALOG && to == ZKMachinaStates.HOUSE) eventManager.DispatchEvent<CollectionCatalogCloseEvent>();
@@ -67,7 +67,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
 
     void HandleSetChosen(UIDecorationSet set)
     {
-        // A second tap while the first one already leads on.
+        // This may be a second tap, while the first one already leads on.
         if (backToSets is not null) return;
         eventManager.DispatchEvent(new CatalogSelectSetEvent { DecorationSet = set });
         Spotlight.Hide(Ease.OutQuad, DarkSeconds);
@@ -120,7 +120,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         ForgetWayBack();
         Flow.RemoveStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
         if (House is not { } house) return;
-        // What was chosen is seen from near until it has been praised.
+        // The camera stays near what was chosen until that has been praised.
         if (Flow.GetCurrentState() is not (ZKMachinaStates.FEEDBACK or ZKMachinaStates.ROOM_RENOVATION)) PivotCamera.RestoreZoom();
         house.EnterEditMode();
     }
@@ -131,7 +131,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         var list = Shelf.Build("", "catalogue_buy").Named("List");
         list.Below("Content").Add(new FewCards());
         list.Add(Kit.Cross().Hold(Anchor.UpperRight, 14, 40));
-        // They grow with the first thing that is tried.
+        // Both buttons grow with the first decoration that is tried.
         foreach (var button in (ReadOnlySpan<Button>)[list.Button("Confirm"), list.Button("Cancel")])
         {
             button.Object.LocalScale = default;
@@ -162,7 +162,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
             .Named("SetCatalogue").Hold(Anchor.Bottom).With(_ => new LowerPanel { Widest = Width, WidthIn = WithHalfACard, Outside = UITabRoom.Width })
             .With(p => new UICollectionSetCatalog { Rooms = rooms, Sets = cards.Get<ScrollView>()!, Title = p.Below("Title").Get<LocalisedText>()!, CloseButton = p.Button("Close") });
 
-        // Where not all are seen, half a card tells that there are more.
+        // Where not all sets fit, half a card tells that there are more.
         static float WithHalfACard(float free) => Edges + (MathF.Ceiling((free - Edges) / Card - .5f) + .5f) * Card;
     }
 }

@@ -7,6 +7,10 @@ public sealed class DecorationSetConfig : LunvikBaseConfig
 {
     public string DisplayNameLocaleKey = "";
     public AssetBundleWeakReference Icon = new();
+
+    /// <summary>The sign that all its things wear as soon as the player has one of them.</summary>
+    public Sprite? Mark;
+
     public RoomTypes RoomType;
     public bool IsPremium;
 
@@ -14,7 +18,7 @@ public sealed class DecorationSetConfig : LunvikBaseConfig
     public List<string> DecorationIds = [];
 }
 
-/// <summary>Something in a bundle that isn't loaded with what names it.</summary>
+/// <summary>Names an asset of a bundle without loading it.</summary>
 public sealed class AssetBundleWeakReference
 {
     public string AssetBundleName = "";

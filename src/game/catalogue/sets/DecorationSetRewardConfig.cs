@@ -10,7 +10,7 @@ public sealed class DecorationSetRewardConfig : Asset
     public List<RewardBase> DefaultSetRewardPool = [];
     public List<RewardBase> PremiumSetRewardPool = [];
 
-    /// <summary>The pools set from outside if both are there, or else the built-in ones. What counts first counts until the game ends.</summary>
+    /// <summary>The pools set from outside if both are there, or else the built-in ones. The first answer holds until the game ends.</summary>
     public static DecorationSetRewardConfig? Instance => instance.Value ??= Find();
 
     public List<RewardBase> PoolOf(DecorationSetConfig set) => set.IsPremium ? PremiumSetRewardPool : DefaultSetRewardPool;

@@ -13,7 +13,7 @@ public interface ICollectionCatalogModel
     RoomConfig[]? GetRoomByHouse(HouseConfig house);
     SlotConfig[]? GetSlotByRoom(RoomConfig room);
     DecorationConfig[]? GetDecorationBySlot(SlotConfig slot);
-    /// <param name="room">Leaves out what no slot of it takes.</param>
+    /// <param name="room">If there is one, decorations that none of its slots takes are left out.</param>
     DecorationConfig[]? GetDecorationBySet(DecorationSetConfig set, RoomConfig? room);
     DecorationSetConfig[]? GetDecorationSetByDecoration(DecorationConfig decorationConfig);
     DecorationConfig[]? GetDecorationByCategory(DecorationCategoryConfig category);
@@ -31,6 +31,9 @@ public interface ICollectionCatalogModel
 
     /// <summary>Counts each decoration once for every place that takes it.</summary>
     DecorationSetProgressStats GetSetProgress(DecorationSetConfig set, RoomConfig? room);
+
+    /// <summary>The set that the decoration belongs to in this room, if the player has something of it there.</summary>
+    DecorationSetConfig? GetSetUnderWay(DecorationConfig decoration, RoomConfig room);
 
     bool IsSlotVisible(SlotConfig slot);
     bool HasDecorationInInventory(DecorationConfig decoration, SlotConfig slot);
@@ -52,29 +55,32 @@ public interface ICollectionCatalogModel
     PurchaseAttempt TryBuyDecoration(DecorationConfig decoration, SlotConfig slotConfig);
 
     bool HasDecorationSetRewardAvailable(DecorationSetConfig set, RoomConfig? room);
+    /// <summary>How many complete sets of the room have their reward waiting.</summary>
+    int CountSetRewards(RoomConfig room);
+
     bool GetDecorationSetRewardWasClaimed(DecorationSetConfig set);
     void UpdateDecorationSetReward(DecorationSetConfig set, bool wasClaim);
     SetRewardDAO? GetSetRewardBySetId(DecorationSetConfig set);
-    /// <summary>Answers what was given.</summary>
+    /// <summary>Returns what was given.</summary>
     List<RewardBase> GiveDecorationSetRewards(DecorationSetConfig set);
 
-    /// <summary>The house closes.</summary>
+    /// <summary>Forgets the house when it closes.</summary>
     void Dispose();
 }
 
 /// <summary>What a decoration is to a slot.</summary>
 public enum DecorationState
 {
-    /// <summary>It stands there.</summary>
+    /// <summary>The decoration stands in the slot.</summary>
     Equipped,
-    /// <summary>It was bought for the slot.</summary>
+    /// <summary>The decoration was bought for the slot.</summary>
     Bought,
     Available,
-    /// <summary>The slot hasn't shown itself yet.</summary>
+    /// <summary>The slot can't be decorated yet.</summary>
     Locked,
 }
 
-/// <summary>All of it, as parts of 1 and in numbers. Without any place for it, the part is no number.</summary>
+/// <summary>How much of a set the player has: as a part of 1, which is no number when the house has no place for the set, and in numbers.</summary>
 public readonly record struct DecorationSetProgressStats(float NormalizedProgress, float OwnedAmount, float TotalAmount);
 
 /// <summary>A decoration at one place of the open house.</summary>

@@ -2,10 +2,10 @@ using Lunvik.HUD;
 
 namespace Lunvik.General.Collection;
 
-/// <summary>After a purchase it slides in and shows how far the sets are to which the new thing belongs, one after the other.</summary>
+/// <summary>A note that slides in after a purchase. It shows the progress of each set to which the new thing belongs, one after the other.</summary>
 public sealed class UICatalogSetFeedback : HUDElement
 {
-    // So far that it can't be seen beside a notch either.
+    // Aside, the note can't be seen beside a notch either.
     const float ToasterDuration = .3f, ToasterDelay = .5f, ProgressFillDuration = .6f, FeedbackShowTime = 2, Aside = 680;
 
     readonly record struct FeedbackContext(DecorationSetConfig Set, float CurrentProgress);
@@ -77,7 +77,7 @@ public sealed class UICatalogSetFeedback : HUDElement
         return Kit.Box("SetNote", Width, Height, note).Hold(Anchor.UpperRight).With(n => new UICatalogSetFeedback
         {
             ToasterParent = note, Title = n.Below("Title").Get<LocalisedText>()!, Progress = n.Below("Progress").Get<ProgressBar>()!,
-            // It stays in place itself; only the note on it moves.
+            // The element stays in place; only the note on it moves.
             ShownPosition = new(-30, -140, 0), HiddenPosition = new(-30, -140, 0),
         });
     }

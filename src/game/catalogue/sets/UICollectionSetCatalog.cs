@@ -25,6 +25,7 @@ public sealed class UICollectionSetCatalog : UITabController<UIDecorationSet>
     {
         TabRoomListing = new(Rooms, Template.At("Catalogue/Room")!) { AutoDestroyAllBeforeAdd = false };
         SetListing = new(Sets.Content.Object) { AutoDestroyAllBeforeAdd = false };
+        Object.GetInParents<ZKMachinaScreenBase>()!.OnHide += GiveBack;
         CloseButton.Clicked += () => OnCloseButtonClick?.Invoke(this);
     }
 
@@ -51,7 +52,7 @@ public sealed class UICollectionSetCatalog : UITabController<UIDecorationSet>
                 set.OnClick += s => OnCatalogSetClick?.Invoke(s);
             }
         }
-        // Back from a set, its room is still there.
+        // Who comes back from a set finds its room still chosen.
         lastRoom ??= model.GetCurrentHouseRoom();
         SelectTab(tabs.FindIndex(t => t.RoomConfig == lastRoom));
         if (SelectedTab is not null) ShowRoom();
@@ -60,6 +61,7 @@ public sealed class UICollectionSetCatalog : UITabController<UIDecorationSet>
     protected override void UpdateTab()
     {
         base.UpdateTab();
+        foreach (var tab in TabRoomListing.Listing) tab.Gifts.Tell(model.CountSetRewards(tab.RoomConfig));
         Title.Term = (SelectedTab as UITabRoom)?.RoomConfig.TitleLocaleKey ?? "";
         Sets.HorizontalPosition = 0;
     }
@@ -80,12 +82,12 @@ public sealed class UICollectionSetCatalog : UITabController<UIDecorationSet>
 
     public void Close(Action? onComplete = null) => Get<LowerPanel>()!.SlideOut(() =>
     {
-        Dispose();
+        GiveBack();
         onComplete?.Invoke();
     });
 
-    /// <summary>What they show may be another next time.</summary>
-    void Dispose()
+    /// <summary>Tabs and sets are filled anew when the panel opens again.</summary>
+    void GiveBack()
     {
         foreach (var tab in TabRoomListing.Listing) RemoveTab(tab);
         SetListing.DestroyAll();

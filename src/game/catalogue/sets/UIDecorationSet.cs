@@ -1,11 +1,12 @@
 using System.Collections;
 using Lunvik.Economy;
 using Lunvik.House;
+using Lunvik.PoolSystem;
 
 namespace Lunvik.General.Collection;
 
 /// <summary>A set of decorations: a few of its things, how many of them the player has, and what all of them bring.</summary>
-public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfig>
+public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfig>, IPoolable
 {
     public const float Width = 384;
 
@@ -15,11 +16,12 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
 
     public DecorationSetConfig DecorationSetConfig { get; private set; } = null!;
 
-    /// <summary>Where it is shown: only this room's places count.</summary>
+    /// <summary>The room under whose tab the set is shown. Only this room's places count.</summary>
     public RoomConfig? RoomConfig { get; private set; }
 
     public required LocalisedText Title { get; init; }
     public required Image Image { get; init; }
+    public required Image Mark { get; init; }
     public required Portrait[] Things { get; init; }
     public required Button Button { get; init; }
     public required SceneObject RewardProgressGroup { get; init; }
@@ -28,7 +30,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
     public required Button ClaimRewardButton { get; init; }
     public required SceneObject Gift { get; init; }
 
-    /// <summary>All of it is there, and what it brings is to be had, or has been fetched.</summary>
+    /// <summary>The looks of a complete set: while its reward waits, and after that was claimed.</summary>
     public required SceneObject Ready { get; init; }
     public required SceneObject Collected { get; init; }
 
@@ -38,11 +40,19 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
         ClaimRewardButton.Clicked += Claim;
     }
 
+    void IPoolable.OnRecycle()
+    {
+        OnClick = null;
+        Image.Enabled = false;
+        foreach (var thing in Things) thing.Of = null;
+    }
+
     public void Init(DecorationSetConfig data)
     {
         DecorationSetConfig = data;
         Object.Name = data.Name;
         Title.Term = data.DisplayNameLocaleKey;
+        Mark.Sprite = data.Mark;
         if (data.Icon.AssetName is not "") Run(LoadIcon());
         else ShowThings();
     }
@@ -55,7 +65,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
         Image.Enabled = load.Asset is not null;
     }
 
-    /// <summary>The largest ones tell most.</summary>
+    /// <summary>Shows the three largest things, which tell most about a set.</summary>
     void ShowThings()
     {
         var largest = (collectionCatalogModel.GetDecorationBySet(DecorationSetConfig, null) ?? [])
@@ -70,12 +80,12 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
         bool isComplete = progress.NormalizedProgress >= 1, isClaimed = collectionCatalogModel.GetDecorationSetRewardWasClaimed(DecorationSetConfig);
         bool hasReward = !isClaimed && DecorationSetRewardConfig.Instance?.PoolOf(DecorationSetConfig) is [_, ..];
         Gift.Active = hasReward;
-        // Over the button, so that its word can be read.
+        // The gift makes room for the word on the button.
         Gift.Round(328, hasReward && isComplete ? 226 : 284);
         Ready.Active = ClaimRewardButton.Object.Active = hasReward && isComplete;
         RewardProgressGroup.Active = hasReward && !isComplete;
         Collected.Active = isComplete && !hasReward;
-        // Without a place for any of it there is no part either.
+        // Without a place for any of its things the part is no number.
         RewardProgress.Part = progress.TotalAmount > 0 ? progress.NormalizedProgress : 0;
         Amount.Value = "{0}/{1}".FormatInvariant(progress.OwnedAmount, progress.TotalAmount);
     }
@@ -83,7 +93,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
     /// <summary>The screen of rewards only shows what was given before.</summary>
     void Claim()
     {
-        // A second tap, or another set's.
+        // This may be a second tap, or one on another set.
         if (!ZKMachina.Instance.IsIdle) return;
         var rewards = collectionCatalogModel.GiveDecorationSetRewards(DecorationSetConfig);
         if (rewards is not []) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Reward, new RewardScreenParams { RewardsBundle = new() { Rewards = rewards } });
@@ -94,7 +104,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
     static SceneObject Plain() => Build(CardLook.Plain);
 
     [Template("Catalogue/PremiumSet")]
-    static SceneObject Premium() => Build(CardLook.Gold).With(Kit.Picture("icons/crown", 72).Round(52, 92).Turned(12));
+    static SceneObject Premium() => Build(CardLook.Gold);
 
     static SceneObject Build(CardLook look)
     {
@@ -106,6 +116,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
         var icon = new SceneObject("Icon") { Rect.At(Anchor.Top, 0, -56, 360, 206), new Image { KeepsShape = true, TakesTouches = false, Enabled = false } };
         return Kit.Card(look, Width, Height, ready,
                 Kit.Picture("ui/shadow", 280).At(52, 190), icon, things[1], things[0], things[2],
+                Kit.Picture("icons/crown", 72).Named("Mark").Round(52, 92).Turned(12),
                 Kit.Label("", 44).Fitting(330).Named("Title").Hold(Anchor.Top, 0, -8),
                 Kit.Progress(246, 48, 0, " ").Named("Progress").At(34, 278),
                 Kit.Picture("icons/check", 88).Named("Collected").Hold(Anchor.Bottom, 0, 10),
@@ -114,7 +125,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
             .With(_ => new Button { Colours = ControlColours.None }).With(_ => new PressMotion()).With(_ => new DefaultSFXButton())
             .With(c => new UIDecorationSet
             {
-                Title = c.Below("Title").Get<LocalisedText>()!, Image = c.Image("Icon"), Things = Array.ConvertAll(things, static t => t.Get<Portrait>()!), Button = c.Get<Button>()!,
+                Title = c.Below("Title").Get<LocalisedText>()!, Image = c.Image("Icon"), Mark = c.Image("Mark"), Things = Array.ConvertAll(things, static t => t.Get<Portrait>()!), Button = c.Get<Button>()!,
                 RewardProgressGroup = c.Below("Progress"), RewardProgress = c.Below("Progress").Get<ProgressBar>()!, Amount = c.Text("Amount"),
                 ClaimRewardButton = c.Button("Collect"), Gift = c.Below("Gift"), Ready = ready, Collected = c.Below("Collected"),
             });

@@ -11,6 +11,15 @@ public sealed class UIOpenCollectionSetCatalog : HUDElement
     /// <summary>Shows a new player where to begin.</summary>
     public required SceneObject OnboardingArrow { get; init; }
 
+    /// <summary>The number of complete sets whose reward waits.</summary>
+    public required SceneObject Gifts { get; init; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OnShowRequest += ShowGifts;
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -24,6 +33,9 @@ public sealed class UIOpenCollectionSetCatalog : HUDElement
     void UpdateArrow(OnboardingProgressEvent? progress) =>
         OnboardingArrow.Active = GameStatus.Instance.OnboardingSystem.IsOnFirstCatalogAccess() && new CollectionCatalogRemoteConfig().CatalogToggle;
 
+    public void ShowGifts() =>
+        Gifts.Tell(GameServices.GetService<ICollectionCatalogModel>() is { } model ? model.GetAllHouses().SelectMany(static h => h.Rooms).Sum(model.CountSetRewards) : 0);
+
     void Open()
     {
         if (!ZKMachina.Instance.IsIdle) return;
@@ -34,11 +46,11 @@ public sealed class UIOpenCollectionSetCatalog : HUDElement
     [Template("HUD/Sets")]
     static SceneObject Build()
     {
-        var arrow = HouseButtons.Arrow();
-        return HouseButtons.WithWord("icons/sofa", "house_sets").Named("Sets").With(arrow).Hold(Anchor.LowerLeft)
+        SceneObject arrow = HouseButtons.Arrow(), gifts = Kit.Badge("").Hold(Anchor.UpperLeft, -22, 20).Shown(false);
+        return HouseButtons.WithWord("icons/sofa", "house_sets").Named("Sets").With(arrow, gifts).Hold(Anchor.LowerLeft)
             .With(_ => new UIOpenCollectionSetCatalog
             {
-                OnboardingArrow = arrow,
+                OnboardingArrow = arrow, Gifts = gifts,
                 ShownPosition = new(HouseButtons.Third, HouseButtons.Up, 0), HiddenPosition = new(HouseButtons.Third, HouseButtons.Below, 0),
             });
     }

@@ -1,16 +1,18 @@
 using System.Collections;
+using System.Numerics;
 using Lunvik.Economy;
 using Lunvik.House;
+using Lunvik.PoolSystem;
 
 namespace Lunvik.Catalogue;
 
 /// <summary>A card with a decoration on it. The thing itself swings and grows under the finger.</summary>
-public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
+public sealed class DecorationCard : Component, IPointerEnter, IPointerExit, IPoolable
 {
     public const float Width = 248, Height = 230, UnitsInMetre = 45;
     const float Larger = 1.12f, Swing = 35, SwingsPerSecond = .25f, GrowSeconds = .2f, BackSeconds = .45f;
 
-    readonly DecorationThumbnailLoader thumbnail = new();
+    DecorationThumbnailLoader thumbnail = new();
     float rest, touchedFor;
     bool isTouched;
 
@@ -34,7 +36,7 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
         else Run(Load(decoration, decoration.TextureName, ShowPattern));
     }
 
-    /// <summary>Its drawing, if it has one, or else the thing itself.</summary>
+    /// <summary>Shows the decoration's drawing, if it has one, or else the thing itself.</summary>
     public void ShowIcon(DecorationConfig decoration)
     {
         if (decoration.IconName is "") Show(decoration);
@@ -43,6 +45,17 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
             Swatch.Active = Shadow.Active = false;
             Run(Load(decoration, decoration.IconName, ShowDrawing));
         }
+    }
+
+    /// <summary>Empties the card for the next decoration.</summary>
+    void IPoolable.OnRecycle()
+    {
+        thumbnail.GetModel()?.DestroyNow();
+        thumbnail = new();
+        foreach (var words in Info.Children.ToArray()) words.DestroyNow();
+        IsChosen = isTouched = Icon.Enabled = false;
+        Stage.Colour = Colour.White;
+        Stage.Object.LocalScale = Swatch.LocalScale = Vector3.One;
     }
 
     static IEnumerator Load(DecorationConfig decoration, string name, Action<Sprite?> show)
@@ -87,11 +100,11 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
         if (!isTouched || thumbnail.GetModel() is not { } model) return;
         Tween.KillOf(model);
         touchedFor += Time.UnscaledDelta;
-        // To and fro: clocks and pictures have no back to be seen.
+        // The thing swings to and fro, as clocks and pictures have no back to show.
         model.LocalAngles = model.LocalAngles with { Y = rest - Swing * MathF.Sin(touchedFor * SwingsPerSecond * MathF.Tau) };
     }
 
-    /// <summary>One line for each price; "free" when nothing is to be paid.</summary>
+    /// <summary>Writes a line for each price, and "free" when nothing is to be paid.</summary>
     public void ShowPrices(IEnumerable<DecorationPrice> prices)
     {
         var lines = prices.Where(static p => p.Value > 0).Select(static p => Price(p)).ToArray();
@@ -110,7 +123,7 @@ public sealed class DecorationCard : Component, IPointerEnter, IPointerExit
         return Kit.Row(8, new SceneObject("Currency") { new Rect { Size = new(46, 46) }, icon }, Kit.Number("{0:0}".FormatInvariant(price.Value), 42));
     }
 
-    /// <summary>White, gold or pale, and green with a tick while it's chosen.</summary>
+    /// <summary>A white, gold or pale card, which is green with a tick while it's chosen.</summary>
     public static SceneObject Build(CardLook look = CardLook.Plain)
     {
         var shadow = Kit.Picture("ui/shadow", 200).Named("Shadow").Hold(Anchor.Top, 0, -112);

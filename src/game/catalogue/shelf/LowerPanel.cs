@@ -13,20 +13,20 @@ sealed class LowerPanel : Component
 
     public required float Widest { get; init; }
 
-    /// <summary>How wide it would be where so much is free. If that is more, all of it becomes smaller.</summary>
+    /// <summary>How wide the panel wants to be where so much is free. If it wants more than that, all of it becomes smaller.</summary>
     public Func<float, float> WidthIn { get; init; } = static free => free;
 
-    /// <summary>So much hangs out of it on the left.</summary>
+    /// <summary>How far its parts hang out on the left.</summary>
     public float Outside { get; init; }
 
-    /// <summary>As far down as this nothing of it is to be seen, nor of what hangs over its edge.</summary>
+    /// <summary>Lowered this far, the panel is out of sight with all that hangs over its edge.</summary>
     public float Away => Object.Rect.Height + Above;
 
     protected override void OnCreated() => Object.Add(touches);
     protected override void OnEnabled() => Fit();
     protected override void OnLateUpdate() => Fit();
 
-    /// <summary>Waits as long as another screen covers this one, and nothing here runs: what comes next is to be seen coming.</summary>
+    /// <summary>What follows begins here, since no update runs while another screen covers this one: the player is to see it come.</summary>
     protected override void OnUpdate()
     {
         if (whenGone is not { } then) return;
@@ -53,7 +53,7 @@ sealed class LowerPanel : Component
         Tween.KillOf(this);
         return Tween.To(() => this.down, Put, down, seconds, this);
 
-        // At once: a panel that has just come isn't asked before the next frame.
+        // The place is set at once, as a panel that has just come isn't updated before the next frame.
         void Put(float by)
         {
             this.down = by;
@@ -67,7 +67,7 @@ sealed class LowerPanel : Component
         LowerTo(0).From(Away).OnComplete(() => then?.Invoke()).Play();
     }
 
-    /// <summary>From now on nothing on it can be chosen.</summary>
+    /// <summary>From now on nothing on the panel can be chosen.</summary>
     public void SlideOut(Action then)
     {
         touches.Interactable = false;

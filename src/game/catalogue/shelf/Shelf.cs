@@ -59,7 +59,7 @@ public sealed class Shelf : Component
         Put(Confirm, isNarrow ? new(-156, 130) : new(-190, -128));
         Put(Cancel, isNarrow ? new(156, 130) : new(-190, -246));
 
-        // They grow out of their middle.
+        // The buttons grow out of their middle.
         void Put(Button button, Vector2 middle)
         {
             var place = button.Object.Rect;
@@ -91,7 +91,7 @@ public sealed class Shelf : Component
             Kit.Button("catalogue_cancel", Look.Red, 288, 108, letters: 46).Named("Cancel"),
             ribbon);
         panel.Get<Image>()!.Edges = .9f;
-        // They grow and shrink in their own colours.
+        // Both buttons grow and shrink in their own colours.
         foreach (string button in (string[])["Confirm", "Cancel"]) panel.Button(button).Colours = ControlColours.Usual with { Off = default };
         return panel.Named("Shelf").Hold(Anchor.Bottom).With(_ => new LowerPanel { Widest = Widest }).With(s => new Shelf
         {

@@ -1,3 +1,5 @@
+using Lunvik.PoolSystem;
+
 namespace Lunvik.General.Collection;
 
 /// <summary>Shows one thing.</summary>
@@ -6,18 +8,18 @@ public interface IListingItem<TData>
     void Init(TData data);
 }
 
-/// <summary>One copy of a template for each thing that is to be shown, and away with them again.</summary>
+/// <summary>One copy of a template from the pool for each thing that is to be shown, and back with them.</summary>
 public class SceneObjectListing<TItem, TData>(SceneObject parent, Template prefab) where TItem : Component, IListingItem<TData>
 {
-    /// <summary>Those that are there, in their order.</summary>
+    /// <summary>The items that are shown, in their order.</summary>
     public List<TItem> Listing { get; } = [];
 
-    /// <summary>New ones take the place of the old ones.</summary>
+    /// <summary>A new list replaces the old one. Otherwise it is added.</summary>
     public bool AutoDestroyAllBeforeAdd { get; set; } = true;
 
     public SceneObject Parent => parent;
 
-    /// <summary>Answers the new ones.</summary>
+    /// <summary>Returns the new items.</summary>
     public List<TItem> GenerateList(IEnumerable<TData> items)
     {
         if (AutoDestroyAllBeforeAdd) DestroyAll();
@@ -26,7 +28,7 @@ public class SceneObjectListing<TItem, TData>(SceneObject parent, Template prefa
 
     TItem CreateSceneObject(TData data)
     {
-        var item = ZKApp.InstanceManager.InstantiateAs<TItem>(TemplateFor(data, prefab), parent)!;
+        var item = Pool.Instantiate<TItem>(TemplateFor(data, prefab), parent)!;
         Listing.Add(item);
         item.Init(data);
         return item;
@@ -37,7 +39,7 @@ public class SceneObjectListing<TItem, TData>(SceneObject parent, Template prefa
     public void DestroyAll()
     {
         foreach (var item in Listing)
-            if (item.Exists()) ZKApp.InstanceManager.Destroy(item.Object);
+            if (item.Exists()) Pool.Destroy(item);
         Listing.Clear();
     }
 }

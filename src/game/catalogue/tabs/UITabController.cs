@@ -45,7 +45,7 @@ public abstract class UITabController<T> : Component where T : Component
         return null;
     }
 
-    /// <summary>Less than 0 chooses none.</summary>
+    /// <summary>An index below 0 chooses no tab.</summary>
     public void SelectTab(int index)
     {
         if (index >= Tabs.Count) return;

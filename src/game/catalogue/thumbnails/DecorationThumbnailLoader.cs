@@ -9,7 +9,7 @@ public sealed class DecorationThumbnailLoader
 {
     SceneObject? model;
 
-    /// <summary>None while it's on its way, and for a decoration without one.</summary>
+    /// <summary>Null while the model is loading, and for a decoration without one.</summary>
     public SceneObject? GetModel() => model;
 
     public IEnumerator InstantiateThumbnailModel(SceneObject parent, DecorationConfig decorationConfig, Vector3 scale)
@@ -24,7 +24,7 @@ public sealed class DecorationThumbnailLoader
             yield break;
         }
         model = ZKApp.InstanceManager.Instantiate(template, parent);
-        // What it throws on a floor would hang in the air.
+        // A shadow that belongs on a floor would hang in the air.
         foreach (var part in model.Children.Where(static c => c.Name.Contains("shadow", StringComparison.OrdinalIgnoreCase)).ToArray()) part.DestroyNow();
         model.LocalScale = scale;
         (decorationConfig.thumbnailConfig ?? decorationConfig.Category.ThumbnailConfig).Pose(model);

@@ -11,7 +11,7 @@ public sealed class FixtureMethods : IFixturesProvider
         [2] = () => Migrate(FindHousesAndRooms),
         [3] = RenameBoosters,
         [4] = () => Migrate(CountWhatWasOnlyMarked),
-        // Only tables and columns came with the others. Opening the file adds what it lacks.
+        // The other versions only brought tables and columns, and opening the file adds those.
         [5] = Nothing, [6] = Nothing, [7] = Nothing,
         [8] = () => Migrate(StartWithoutStars),
         [9] = Nothing, [10] = Nothing,

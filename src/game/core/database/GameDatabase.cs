@@ -46,7 +46,7 @@ public sealed class GameDatabase : ZKDatabase, IGameDatabase
     public override string? DBPath { get; set; }
     public override string DatabaseName { get => DATABASE_NAME; set { } }
 
-    /// <summary>Also before it has started, when it is no service yet.</summary>
+    /// <summary>Finds the database also before it has started and is registered as a service.</summary>
     public static GameDatabase GetInstance() => Scenes.Find<GameDatabase>() ?? new SceneObject(DATABASE_NAME).Live().Add<GameDatabase>();
 
     /// <summary>A file from an older version gets the tables and columns that it lacks.</summary>

@@ -49,7 +49,7 @@ public sealed class OnboardingProgressEvent : ZKEvent
 /// <summary>A room that was locked gets its colours back.</summary>
 public sealed class AnimateUnlockRoomEvent : ZKEvent
 {
-    /// <summary>Nobody watches: it has been open for long.</summary>
+    /// <summary>The colours come without a motion: the room has been open for long.</summary>
     public bool Imediate { get; init; }
 
     public required RoomView RoomView { get; init; }

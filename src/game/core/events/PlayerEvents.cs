@@ -15,7 +15,7 @@ public sealed class LivesAmountChangeEvent : ZKEvent
 
 public sealed class BoosterAmountEvent : ZKEvent
 {
-    /// <summary>In the order in which they are reported.</summary>
+    /// <summary>The boosters stand in the order in which they are reported.</summary>
     public required IReadOnlyDictionary<ZKCreditType, int> BoosterValues { get; init; }
 }
 

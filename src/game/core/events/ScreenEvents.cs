@@ -6,7 +6,7 @@ namespace Lunvik.Core;
 public sealed class HUDSpotlightEvent : ZKEvent
 {
     public required string identifier { get; init; }
-    /// <summary>At once, and not with the next screen.</summary>
+    /// <summary>The light goes there at once, not with the next screen.</summary>
     public bool apply { get; init; }
 }
 

@@ -7,12 +7,12 @@ public interface IDeactivatableHudButton
     void Dispose();
     void Show();
     void Hide();
-    /// <summary>Screens no longer bring it.</summary>
+    /// <summary>From now on no screen shows the button.</summary>
     void Deactivate();
-    /// <summary>The next screen brings it.</summary>
+    /// <summary>The next screen shows the button again.</summary>
     void Activate();
 
-    /// <summary>At once, and with the screens that follow.</summary>
+    /// <summary>The button comes or goes at once, and stays so on the screens that follow.</summary>
     void SetAvailable(bool isAvailable)
     {
         if (isAvailable)

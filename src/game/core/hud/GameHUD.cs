@@ -59,13 +59,13 @@ public sealed class GameHUD : Component
     {
         currentState = to;
         var left = from is { } state ? states.GetValueOrDefault(state) : null;
-        // What comes only to go again would flicker.
+        // Elements that came only to go again would flicker.
         waits = left is { LeadsOn: true };
         if (waits || flow.NextAfter(to) is not null) return;
         // On the way to another place the curtain closes over the display, too.
         if (!states.ContainsKey(to) && flow.GetStateCanvas(to) is { } place && place == flow.GetStateCanvas(ZKMachinaStates.HOUSE))
             HUDController.Instance.MoveTo(place, inFront: false);
-        // Behind a popup that is only leaving, what was bright would darken for a moment.
+        // Bright elements would darken for a moment behind a popup that is only leaving.
         UpdateHudStatus(to, left is { InFront: true } ? left.state : to);
     }
 

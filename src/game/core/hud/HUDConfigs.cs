@@ -3,7 +3,7 @@ namespace Lunvik.HUD;
 /// <summary>The elements that code asks for. All others are known to the content alone.</summary>
 public static class HUDConstants
 {
-    public const string EARNINGS = "Earnings", EXP_HOLDER = "Exp", ROTATION_BTN = "Rotation", PREGAME_BUTTON_ID = "Pregame", MAP_BUTTON_ID = "MapButton";
+    public const string EARNINGS = "Earnings", LIVES = "Lives", EXP_HOLDER = "Exp", ROTATION_BTN = "Rotation", PREGAME_BUTTON_ID = "Pregame", MAP_BUTTON_ID = "MapButton";
 }
 
 /// <summary>One element of the display, and the name by which the game finds it.</summary>
@@ -14,7 +14,7 @@ public class HUDElementConfig : Asset
     public required string Id { get; init; }
 }
 
-/// <summary>An element that can be left out from outside.</summary>
+/// <summary>An element that a remote value can leave out.</summary>
 public sealed class HUDElementRemoteConfig : HUDElementConfig
 {
     public string RemoteConfig { get; init; } = "";
@@ -25,6 +25,11 @@ public sealed class HUDElementRemoteConfig : HUDElementConfig
 public sealed class HUDGroup : Asset
 {
     public List<HUDElementConfig> HudElements { get; init; } = [];
+
+    /// <summary>Smaller ones that belong to it.</summary>
+    public List<HUDGroup> Groups { get; init; } = [];
+
+    public IEnumerable<HUDElementConfig> All => [.. HudElements, .. Groups.SelectMany(static g => g.All)];
 }
 
 /// <summary>What a scene's display shows in each state.</summary>
@@ -38,13 +43,13 @@ public sealed class HUDState
     public required ZKMachinaStates state { get; init; }
     public List<HUDGroup> hudGroup { get; init; } = [];
 
-    /// <summary>It lies over the popup and its dark, not behind them.</summary>
+    /// <summary>The display lies over the popup and its dark, not behind them.</summary>
     public bool InFront { get; init; }
 
-    /// <summary>What follows is known only when it's over: until then nothing comes.</summary>
+    /// <summary>Only the end of this state shows what follows: until then no element comes.</summary>
     public bool LeadsOn { get; init; }
 
-    public IReadOnlyList<HUDElementConfig> Elements => field ??= [.. hudGroup.SelectMany(static g => g.HudElements).Distinct()];
+    public IReadOnlyList<HUDElementConfig> Elements => field ??= [.. hudGroup.SelectMany(static g => g.All).Distinct()];
 }
 
 /// <summary>What the player is shown, step by step, while all the rest lies in the dark.</summary>

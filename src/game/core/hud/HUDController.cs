@@ -3,9 +3,9 @@ namespace Lunvik.HUD;
 /// <summary>Owns the elements of the display, which outlive every scene, and puts them on the canvas of each screen.</summary>
 public interface IHUDController
 {
-    /// <summary>Exactly these are shown. Those in the spotlight stand before the dark.</summary>
+    /// <summary>Shows exactly these elements, and those in the spotlight before the dark.</summary>
     void SetHUDState(IReadOnlyList<HUDElementConfig> elements, Canvas canvas, IReadOnlyList<HUDElementConfig>? spotlightElements);
-    /// <summary>Makes those that aren't there yet.</summary>
+    /// <summary>Makes the elements of the group that aren't there yet.</summary>
     void InitializeGroup(HUDGroup group);
     void InitializeSpotlightFade(Template? template);
     HUDElement? GetHUDElementById(string elementId);
@@ -19,6 +19,7 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
     readonly Dictionary<HUDElementConfig, HUDElement> elementsByConfig = [];
     HUDSpotlightBehaviour? spotlightFade;
     SceneObject? safeArea;
+    List<SceneObject> bright = [];
 
     public Ease animationEase { get; set; } = Ease.OutQuad;
     public float animationTime { get; set; } = .3f;
@@ -37,7 +38,7 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
 
     public void InitializeGroup(HUDGroup group)
     {
-        foreach (var config in group.HudElements)
+        foreach (var config in group.All)
         {
             if (elementsByConfig.ContainsKey(config) || IsSwitchedOff(config)) continue;
             var element = ZKApp.InstanceManager.InstantiateAs<HUDElement>(config.Element)!;
@@ -63,21 +64,20 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
     public void SetHUDState(IReadOnlyList<HUDElementConfig> elements, Canvas canvas, IReadOnlyList<HUDElementConfig>? spotlightElements)
     {
         safeArea = AreaOf(canvas);
-        List<SceneObject> bright = [];
+        List<SceneObject> lit = [];
         foreach (var (config, element) in elementsByConfig)
         {
             element.Object.SetParent(safeArea);
             bool isShown = elements.Contains(config);
-            if (isShown && spotlightElements?.Contains(config) == true) bright.Add(element.Object);
+            if (isShown && spotlightElements?.Contains(config) == true) lit.Add(element.Object);
             if (isShown == element.IsShown) continue;
             if (isShown) element.Show(animationEase, animationTime);
             else element.Hide(animationEase, animationTime);
         }
-        bright.ForEach(static b => b.ToFront());
-        if (spotlightFade.Exists()) Darken(spotlightFade, bright.Count);
+        if (spotlightFade.Exists()) Darken(spotlightFade, lit);
     }
 
-    /// <summary>Takes all of it there as it stands, before the screens of that canvas or behind them.</summary>
+    /// <summary>Takes the whole display to that canvas as it stands, before its screens or behind them.</summary>
     public void MoveTo(Canvas canvas, bool inFront)
     {
         var area = AreaOf(canvas);
@@ -90,17 +90,16 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
 
     static SceneObject AreaOf(Canvas canvas) => canvas.Object.GetInChildren<ZKSafeArea>(inactive: true)!.Object;
 
-    /// <summary>Right behind those that stay bright.</summary>
-    void Darken(HUDSpotlightBehaviour fade, int spotlighted)
+    /// <summary>The dark lies right behind the elements that stay bright, also while it fades: the others would light up at once.</summary>
+    void Darken(HUDSpotlightBehaviour fade, List<SceneObject> lit)
     {
-        if (spotlighted == 0)
-        {
-            fade.Hide(animationEase, animationTime);
-            return;
-        }
+        if (lit.Count > 0) bright = lit;
         fade.Object.SetParent(safeArea);
-        fade.Object.Place = safeArea!.Children.Count - spotlighted - 1;
-        fade.Show(animationEase, animationTime);
+        fade.Object.ToFront();
+        bright.ForEach(static b => b.ToFront());
+        if (lit.Count > 0) fade.Show(animationEase, animationTime);
+        // A popup that comes now brings its own dark, a moment later.
+        else fade.Hide(Ease.InCubic, animationTime);
     }
 
     public HUDElement? GetHUDElementById(string elementId)

@@ -5,7 +5,7 @@ namespace Lunvik.HUD;
 /// <summary>A part of the display that slides in from the edge of the screen and out again.</summary>
 public class HUDElement : Component
 {
-    /// <summary>While it's on, screens don't bring it any more.</summary>
+    /// <summary>While this is set, no screen shows the element.</summary>
     public bool IsDeactivated { get; set; }
     public bool IsShown { get; private set; }
 
@@ -17,7 +17,7 @@ public class HUDElement : Component
 
     Rect Place => Object.Rect;
 
-    /// <summary>What a notch covers on its side it has to go further to be gone.</summary>
+    /// <summary>Beside a notch an element has to go further to be out of sight.</summary>
     protected override void OnStarted()
     {
         if (Object.GetInParents<ZKSafeArea>() is null || Place.Canvas is not { } canvas) return;

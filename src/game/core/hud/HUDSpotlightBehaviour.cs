@@ -17,7 +17,7 @@ public sealed class HUDSpotlightBehaviour : Component
             Group.Alpha = 0;
             Object.Active = true;
         }
-        // Also when it was just leaving.
+        // The dark also comes back when it was just leaving.
         if (goal < 1) Fade(1, ease, time);
     }
 

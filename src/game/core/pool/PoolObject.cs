@@ -4,11 +4,11 @@ namespace Lunvik.PoolSystem;
 public interface IPoolable
 {
     /// <summary>It was made.</summary>
-    void OnConstruct();
+    void OnConstruct() { }
     /// <summary>It is handed out.</summary>
-    void OnCreate();
+    void OnCreate() { }
     /// <summary>It is given back.</summary>
-    void OnRecycle();
+    void OnRecycle() { }
 }
 
 /// <summary>Things that are used again instead of being made anew.</summary>

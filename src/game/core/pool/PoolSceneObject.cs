@@ -9,7 +9,7 @@ public sealed class PoolSceneObject(Template original) : PoolObject<SceneObject>
 
     public override SceneObject CreateAs()
     {
-        // Whoever destroyed one with its parent has forgotten it, and so do we.
+        // Copies that were destroyed together with their parent no longer count.
         ActiveInstances.RemoveAll(static o => !o.Exists());
         InactiveInstances.RemoveAll(static o => !o.Exists());
         var instance = base.CreateAs();

@@ -3,7 +3,7 @@ namespace Lunvik.Core;
 /// <summary>Features that are on or off on this machine.</summary>
 public interface IFeatureToggleDispatcher
 {
-    /// <summary>Only for a feature that the list has, and until the end of the program unless saved.</summary>
+    /// <summary>Changes a feature that the list has. Unless saved, the change ends with the program.</summary>
     void Set(string key, bool value);
     /// <summary>What was read at the start.</summary>
     string GetFeatureFlagsJson();

@@ -12,7 +12,7 @@ public interface IHardLevelRemoteConfig
 public sealed class HardLevelRemoteConfig() : RemoteConfigBase<HardLevelRemoteConfigValues>(LunvikConstants.HARD_LEVEL_REMOTE_CONFIG), IHardLevelRemoteConfig
 {
     public bool IsHardLevelActive() => remoteValues is { IsActive: true };
-    public int GetHardLevelScReward() => Math.Min(remoteValues?.HardLevelScReward ?? 0, EconomyRemoteEntry.Most);
+    public int GetHardLevelScReward() => Math.Clamp(remoteValues?.HardLevelScReward ?? 0, 0, EconomyRemoteEntry.Most);
 }
 
 public sealed class HardLevelRemoteConfigValues

@@ -14,7 +14,7 @@ public interface ICreditsSystem
     void OnChangeBoosterAmount();
     /// <summary>Balances, preferences and clocks that change meanwhile are kept whole or not at all, however the game ends.</summary>
     bool SaveTogether(Action changes);
-    /// <summary>For what is given or sold: if it can't be kept, the player owns what was owned before.</summary>
+    /// <summary>Gives or sells something. If that can't be kept, the player owns what was owned before.</summary>
     bool SaveOrTakeBack(Action changes);
 }
 

@@ -9,7 +9,7 @@ namespace Lunvik.Persistence;
 /// <summary>All that the game knows of its player, loaded once at the start.</summary>
 public sealed class GameStatus : POCOSingleton<GameStatus>, IDisposable
 {
-    // Nothing asks before the start has filled them.
+    // The start fills these before anybody asks for them.
     public ICreditsSystem CreditsSystem = null!;
     public IPlayerSystem PlayerSystem = null!;
     public ProgressionSystem ProgressionSystem = null!;
@@ -20,13 +20,13 @@ public sealed class GameStatus : POCOSingleton<GameStatus>, IDisposable
     public SettingsPreferencesSystem SettingsPreferencesSystem = null!;
     public ILocalNotificationController NotificationController = null!;
 
-    /// <summary>Each may ask those before it.</summary>
+    /// <summary>Each system may ask those that were made before it.</summary>
     public void Init()
     {
         var credits = new CreditsSystem(ZKApp.Credits);
         CreditsSystem = credits;
         PlayerSystem = new PlayerSystem();
-        ProgressionSystem = new(CreditsSystem);
+        ProgressionSystem = new(CreditsSystem, ZKMachina.Instance);
         TimerSystem = new TimerSystem();
         NarrativeSystem = new NarrativeSystem();
         OnboardingSystem = new OnboardingSystem();

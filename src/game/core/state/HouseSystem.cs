@@ -81,7 +81,7 @@ public sealed partial class HouseSystem(IGameDatabase database, IEventManager ev
     {
         var house = HouseOrNew(houseId);
         house.IsMastered = true;
-        // Whoever has finished it needs no introduction.
+        // A finished house needs no introduction.
         house.HasShownIntroComic = true;
         database.InsertData(house);
     }

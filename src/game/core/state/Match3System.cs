@@ -18,7 +18,7 @@ public interface IMatch3System
     bool ShouldShowTutorial(Match3BoosterBase booster);
     void FinishShowTutorial(Match3BoosterBase booster);
     void UnlockBooster(Match3BoosterBase booster);
-    /// <summary>Only those whose level has come.</summary>
+    /// <summary>Unlocks those boosters whose level has come.</summary>
     bool UnlockBooster(IEnumerable<Match3BoosterBase> preGameBoosters);
     Match3DAO? GetMatch3Dao(int stagePosition);
     void InsertMatch3Dao(Match3DAO row);
@@ -78,7 +78,7 @@ public sealed class Match3System : IMatch3System
     {
         ZKPlayerPrefs.Set(Key(INFORM_UNLOCKED_BOOSTER, booster), true);
         ZKPlayerPrefs.Set(Key(SHOULD_SHOW_UNLOCKED_BOOSTER_TUTORIAL, booster), true);
-        // Last: a game that ends on the way unlocks it again, and the player still hears of it.
+        // This is written last: if the game ends before, the booster is unlocked again, and the player still hears of it.
         ZKPlayerPrefs.Set(Key(LOCKED_BOOSTER_WILDCARD, booster), false);
     }
 

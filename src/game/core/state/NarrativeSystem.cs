@@ -30,7 +30,7 @@ public sealed class NarrativeSystem : INarrativeSystem
     public void RegisterNarrativeStart(string assetBundleName, string sceneName, ZKMachinaStates targetState, bool canQuitGame, string? supportInfo)
     {
         var dialogue = Find(assetBundleName, sceneName) ?? new() { BundleName = assetBundleName, SceneName = sceneName, Shown = true };
-        // One that was cut short is the same again; any other begins anew.
+        // A dialogue that was cut short goes on as it was; any other begins anew.
         if (dialogue.Shown || dialogue.TargetState != targetState)
             (dialogue.TargetState, dialogue.CanQuitGame, dialogue.SupportInfo) = (targetState, canQuitGame, supportInfo);
         dialogue.Timestamp = Time.UtcNow.Ticks;

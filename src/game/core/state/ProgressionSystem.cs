@@ -17,13 +17,13 @@ public sealed class ProgressionSystem
     public readonly DecorationCatalog DecorationCatalog;
     public readonly DecorationPurchases DecorationPurchases;
 
-    public ProgressionSystem(ICreditsSystem credits)
+    public ProgressionSystem(ICreditsSystem credits, IZKMachina flow)
     {
         var database = GameDatabase.GetInstance();
         match3System = GameServices.GetService<IMatch3System>()!;
         houseSystem = new HouseSystem(database, GameServices.GetService<IEventManager>()!);
         decorationSystem = new DecorationSystem(database);
-        rewardSystem = new RewardSystem(database, new DecorationRewardRemoteConfig(LunvikConstants.DECORATION_REWARDS_REMOTE_CONFIG_KEY));
+        rewardSystem = new RewardSystem(database, credits, new DecorationRewardRemoteConfig(LunvikConstants.DECORATION_REWARDS_REMOTE_CONFIG_KEY), flow);
         GameBalanceEconomy = GameServices.GetService<IGameBalanceEconomy>()!;
         GameProgression = new();
         DecorationCatalog = new(new DecorationRemoteConfig(LunvikConstants.DECORATION_REMOTE_CONFIG_KEY));

@@ -61,7 +61,7 @@ public class ScrollCell : Component
         maxModalOpacity = cell.MaxModalOpacity;
     }
 
-    /// <summary>When the carousel has laid out its cells.</summary>
+    /// <summary>Waits until the carousel has laid out its cells.</summary>
     public IEnumerator DelayedCellTransformUpdate()
     {
         yield return Wait.EndOfFrame;

@@ -34,7 +34,7 @@ public sealed class RewardedVideoLivesController : RewardedVideoControllerBase
         set => ZKPlayerPrefs.Set(LIVES_CHARGES_KEY, value);
     }
 
-    /// <summary>When it will have rested.</summary>
+    /// <summary>The moment when the place has rested.</summary>
     DateTime Recharged
     {
         get
@@ -58,7 +58,7 @@ public sealed class RewardedVideoLivesController : RewardedVideoControllerBase
         if (hasRested && Charges != config.MaxCharges) Charges = config.MaxCharges;
     }
 
-    /// <summary>Decided here: a life that comes back during the ad doesn't take the earned one away.</summary>
+    /// <summary>Whether a life is due is decided when the ad begins: one that comes back meanwhile doesn't take the earned one away.</summary>
     public override void ShowAd()
     {
         if (IsAvailable()) base.ShowAd();

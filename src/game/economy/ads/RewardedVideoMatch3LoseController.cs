@@ -49,7 +49,7 @@ public sealed class RewardedVideoMatch3LoseController : RewardedVideoControllerB
             throw Refusal("RewardedVideoMatch3LoseController: Trying to GiveRewardsForWatching with null reward");
         rewardedAdConsumed = true;
         foreach (var reward in rewards) reward.ConsumeReward();
-        // The level goes on, and may end with the game.
+        // The prize is saved at once: the level goes on, and the game may be closed in it.
         creditSystem.ForcePersist();
         SetGivenRewardsList(DrawnGachaEntry.GetRewardBaseList());
         GameServices.GetService<IGameAnalytics>()?.VirtualOfferAnalytics.LogVirtualOfferRewardedAd(adLocation.Name, true, true, true, first.Amount,

@@ -33,7 +33,7 @@ public sealed class RewardedVideoMatch3WinController : RewardedVideoControllerBa
         get
         {
             int level = ZKPlayerPrefs.Get(LAST_REWARDED_LEVEL_FOR_VIDEO_AD_MATCH3WIN, Never);
-            // The first look at it begins the count.
+            // The count of wins begins when this is first asked.
             if (level == Never) LastRewardedLevel = level = Math.Max(lastMatch3LevelWon, unlockStage - 1);
             return level;
         }

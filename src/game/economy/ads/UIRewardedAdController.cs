@@ -12,7 +12,7 @@ public sealed class UIRewardedAdController : Component
 
     public Match3GameInfoEntryPoint EntryPoint { get; init; }
 
-    /// <summary>What is shown over a level that is over leads home.</summary>
+    /// <summary>From the results of a level the popups lead home, and otherwise back.</summary>
     ZKMachinaTriggers WayOn => EntryPoint == Match3GameInfoEntryPoint.PostBonus ? ZKMachinaTriggers.Match3ReturnFromMatch3 : ZKMachinaTriggers.BackKey;
 
     protected override void OnStarted()

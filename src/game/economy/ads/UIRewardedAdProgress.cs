@@ -54,7 +54,7 @@ public sealed class UIRewardedAdProgress : Component
         BracketParent.With([.. ticks]);
     }
 
-    /// <summary>Also when the popup beside it comes back.</summary>
+    /// <summary>The bar slides in again when the popup beside it comes back.</summary>
     protected override void OnEnabled()
     {
         if (!isShown) return;
@@ -132,7 +132,7 @@ public sealed class UIRewardedAdProgress : Component
         SceneObject Film() => Kit.IconButton("icons/film", size: 104, part: .66f).At(-12, 170).Shown(false);
         var (film, asleep) = (Film().Named("Film"), Film().Asleep().Named("NoFilm"));
         SceneObject Paper(string drawing, float width, float height, float edges) => new("Paper") { new Rect { Size = new(width, height) }, new Image(drawing) { Edges = edges, TakesTouches = false } };
-        // It's drawn for the left edge of the screen.
+        // The paper is drawn for the left edge of the screen.
         var side = Paper("ui/side", Width, 360, 1).At(0, 0).Mirrored();
         return new SceneObject("WinsInARow") { new Rect { Size = new(Width, 360) }, new Image { Colour = default } }
             .With(side, Paper("ui/panel", 266, 296, .62f).With(shine, gift, progress.With(marks)).At(30, 32), film, asleep)

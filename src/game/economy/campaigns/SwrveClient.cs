@@ -17,7 +17,7 @@ public sealed class SwrveClient : Component, ISwrveClient
 {
     const float FadeSeconds = .3f;
 
-    /// <summary>In the dark, the key opens nothing behind the message.</summary>
+    /// <summary>While a message comes, the back key opens nothing behind it.</summary>
     readonly ZKBackKeyAction nothing = ZKBackKeyAction.Nothing();
 
     IReadOnlyDictionary<string, Dictionary<string, string>> userResources = new Dictionary<string, Dictionary<string, string>>();
@@ -67,7 +67,7 @@ public sealed class SwrveClient : Component, ISwrveClient
     void FadeInFinished(string eventName)
     {
         if (CheckCampaignAvailable(eventName)) Service!.SendEvent(eventName);
-        // It has ended since it was offered.
+        // The campaign has ended since it was offered.
         else OnDismiss();
     }
 

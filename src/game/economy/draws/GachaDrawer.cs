@@ -8,14 +8,14 @@ public sealed class GachaEntry
 
     public GachaEntry Clone() => new() { Weight = Weight, Rewards = Rewards.ConvertAll(r => r.Clone()) };
 
-    /// <summary>Without more moves: those exist only in the level that runs.</summary>
+    /// <summary>More moves are left out: those exist only in the level that runs.</summary>
     public List<RewardBase> GetRewardBaseList() => [.. Rewards.Where(static r => r.Type != GachaRewardType.MoreMoves).Select(static r => r.ToRewardBase()).OfType<RewardBase>()];
 }
 
 /// <summary>Spins the wheel: heavy fields come up more often.</summary>
 public sealed class GachaDrawer
 {
-    /// <summary>Copies whose weight holds the sum up to and with their own.</summary>
+    /// <summary>Copies of the fields. The weight of each is the sum of all weights up to its own.</summary>
     public List<GachaEntry> GachaItens { get; } = [];
 
     public GachaDrawer(GachaEntry[] gachaItens)

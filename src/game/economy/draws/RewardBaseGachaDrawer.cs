@@ -23,7 +23,7 @@ public sealed class RewardBaseGachaDrawer
         }
     }
 
-    public List<RewardBase>? DrawReward() => Draw()?.Rewards.ConvertAll(prize => prize.ConvertToRewardBase());
+    public List<RewardBase>? DrawReward() => Draw() is { } entry ? RewardPrizesRemoteConfigEntry.ConvertWhatCanBeGiven(entry.Rewards, $"entry {entry.Id}") : null;
 
     /// <summary>An empty entry when nothing can win.</summary>
     public RewardBaseGachaConfigEntry DrawRewardEntry() => Draw() ?? new();

@@ -9,7 +9,7 @@ public sealed class UIGachaDrawer : Component
     const int Turns = 4, Fields = 8;
     const float Size = 844;
 
-    /// <summary>All but the uppermost field.</summary>
+    /// <summary>A shade over all fields but the uppermost.</summary>
     static readonly Sprite others = Sprite.Draw("fields that didn't win", """
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 844 844"><path d="M422 422L562.1 83.9A366 366 0 1 1 281.9 83.9Z" fill="#3a1a7a" opacity=".5"/></svg>
         """);
@@ -55,7 +55,7 @@ public sealed class UIGachaDrawer : Component
             if (entries[i].Rewards is [var prize, ..]) GachaSegmentSlots[i].Show(prize);
     }
 
-    /// <summary>Leans back, and then goes round.</summary>
+    /// <summary>The wheel leans back, and then goes round.</summary>
     public void Roll(float delay)
     {
         if (gachaDrawedItemIndex < 0) return;
@@ -134,7 +134,7 @@ public sealed record GachaSegmentSlot(SceneObject Holder, Image Icon, Text Amoun
         Holder.Active = true;
     }
 
-    /// <summary>Round the middle of the wheel, so far above it.</summary>
+    /// <summary>The slot turns round the middle of the wheel, so far above it.</summary>
     public static GachaSegmentSlot Build(float size, float high, float letters, Vector2 amountAt)
     {
         SceneObject icon = Kit.Picture("icons/coin", size, size).Hold(Anchor.Middle, 0, high), amount = Kit.Number("", letters).Hold(Anchor.Middle, amountAt.X, amountAt.Y);

@@ -63,7 +63,7 @@ public sealed class UIGachaScreen : TweenPopupBase
 
     static void Leave() => Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
 
-    /// <summary>Also who leaves in the middle has what was drawn.</summary>
+    /// <summary>A player who leaves while the wheel turns has won all the same.</summary>
     void Claim()
     {
         if (!Flow.IsIdle) return;
@@ -78,7 +78,7 @@ public sealed class UIGachaScreen : TweenPopupBase
             watch = Kit.Button("wheel_spin", width: 540, height: 140, icon: "icons/film", letters: 62).Named("Watch").With(_ => new UIRewardedAdButton()).Hold(Anchor.Middle, 0, -446),
             collect = Kit.Button("catalogue_collect", width: 460, height: 140).Named("Collect").Hold(Anchor.Middle, 0, -446);
         var screen = Kit.Feast(wheel, watch, collect, Kit.Cross().Hold(Anchor.Middle, 396, 446)).Named("PrizeWheel").Roomy(width: 904);
-        // They fall for who has won.
+        // Petals fall only when something is won.
         screen.Below("Petals").Active = false;
         return screen.With(s => new UIGachaScreen
         {

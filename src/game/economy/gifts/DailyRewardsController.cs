@@ -6,7 +6,7 @@ using Lunvik.Shop;
 namespace Lunvik.DailyRewards;
 
 /// <summary>Brings the gift of the day into the house, and beside it what a short film or a few gems add.</summary>
-public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, IZKMachina flow) : IDisposable
+public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, IZKMachina flow, ICreditsSystem credits) : IDisposable
 {
     const string REWARD_BY_HC = "RewardByHC";
 
@@ -14,8 +14,8 @@ public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, 
     DailyRewardsView? dailyRewardsView;
     DailyRewardsRewardedVideoController? adsController;
 
-    public DailyRewardsController()
-        : this(new(new DailyRewardsRemoteConfig(), GameDatabase.GetInstance(), GameServices.GetService<IDateTimeProvider>()!), ZKMachina.Instance) { }
+    public DailyRewardsController(IZKMachina flow, ICreditsSystem credits)
+        : this(new(new DailyRewardsRemoteConfig(), GameDatabase.GetInstance(), GameServices.GetService<IDateTimeProvider>()!, credits), flow, credits) { }
 
     /// <summary>It waits until the house is there and nothing else lies over it.</summary>
     public void CheckDailyReward()
@@ -51,11 +51,11 @@ public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, 
     public void ReceiveAdsRewards()
     {
         var rewards = dailyRewardsModel.GetRewardsFromTierAds();
-        GameStatus.Instance.CreditsSystem.SaveTogether(() => rewards.ForEach(static r => r.GiveReward()));
+        credits.SaveTogether(() => rewards.ForEach(static r => r.GiveReward()));
         if (dailyRewardsView.Exists()) dailyRewardsView.ClaimAdsReward(rewards);
     }
 
-    /// <summary>Paid is only what has been drawn.</summary>
+    /// <summary>The player pays only when a gift has been drawn.</summary>
     public void PurchaseReward()
     {
         int price = dailyRewardsModel.RemoteConfig.GetHCPrice();
@@ -65,9 +65,9 @@ public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, 
             return;
         }
         if (dailyRewardsModel.GetRewardsFromTierHC() is not [_, ..] rewards) return;
-        GameStatus.Instance.CreditsSystem.SaveTogether(() =>
+        credits.SaveTogether(() =>
         {
-            ZKApp.Credits.SubtractCredits(nameof(ZKCreditType.HC), price, REWARD_BY_HC);
+            if (price > 0) ZKApp.Credits.SubtractCredits(nameof(ZKCreditType.HC), price, REWARD_BY_HC);
             rewards.ForEach(static r => r.GiveReward());
         });
         dailyRewardsView?.ClaimHCReward(rewards);

@@ -11,8 +11,8 @@ public sealed class DailyItemStruct
     public bool IsRedeemed { get; set; }
     public DateTime RedeemDate { get; set; }
 
-    /// <summary>None that can't be given.</summary>
-    public List<RewardBase> GetRewards() => RewardPrizesRemoteConfigEntry.ConvertAll(DailyRewards.SelectMany(static e => e.Rewards), $"day {ItemDay}") ?? [];
+    /// <summary>Leaves out what can't be given.</summary>
+    public List<RewardBase> GetRewards() => RewardPrizesRemoteConfigEntry.ConvertWhatCanBeGiven(DailyRewards.SelectMany(static e => e.Rewards), $"day {ItemDay}");
 }
 
 /// <summary>A row of days, drawn ahead. Each UTC day brings the next gift, however long the player was away.</summary>
@@ -23,10 +23,11 @@ public sealed class DailyRewardsModel
 
     readonly IGameDatabase gameDatabase;
     readonly IDateTimeProvider dateTimeProvider;
+    readonly ICreditsSystem credits;
 
-    public DailyRewardsModel(IDailyRewardsRemoteConfig remoteConfig, IGameDatabase gameDatabase, IDateTimeProvider dateTimeProvider)
+    public DailyRewardsModel(IDailyRewardsRemoteConfig remoteConfig, IGameDatabase gameDatabase, IDateTimeProvider dateTimeProvider, ICreditsSystem credits)
     {
-        (RemoteConfig, this.gameDatabase, this.dateTimeProvider) = (remoteConfig, gameDatabase, dateTimeProvider);
+        (RemoteConfig, this.gameDatabase, this.dateTimeProvider, this.credits) = (remoteConfig, gameDatabase, dateTimeProvider, credits);
         LoadDailyRewardData(remoteConfig.GetDailyRewardsCycleCount());
     }
 
@@ -54,7 +55,7 @@ public sealed class DailyRewardsModel
             ItemDay = row.ItemDay,
             DailyRewards = [.. row.RewardsIds.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(GetDailyRewardEntryById).OfType<RewardBaseGachaConfigEntry>()],
             RedeemDate = date,
-            // The player's clock may have been set back since.
+            // A gift of a later date counts as not given: the player's clock was wrong then.
             IsRedeemed = date != default && dateTimeProvider.CompareDates(date, dateTimeProvider.UtcNow) <= 0,
         };
     }
@@ -99,7 +100,7 @@ public sealed class DailyRewardsModel
     bool IsUnlocked => GameServices.GetService<IMatch3System>()!.GetMatch3Level() + 1 >= RemoteConfig.GetStageToUnlockFeature();
 
     /// <summary>While the disk is full, the gift waits.</summary>
-    static bool CanBeKept => GameStatus.Instance.CreditsSystem.SaveTogether(static () => { });
+    bool CanBeKept => credits.SaveTogether(static () => { });
 
     /// <summary>The date is kept outside the row, too: a new one begins without any.</summary>
     bool CanRedeemToday()
@@ -111,12 +112,12 @@ public sealed class DailyRewardsModel
     public bool ToggleFeatureByCurrentDay(string daysString) => daysString.Split(',').Any(day => int.TryParse(day, out int number) && number == CurrentDay);
     public bool CanLoadRewardedAds() => ToggleFeatureByCurrentDay(RemoteConfig.GetAdsOfferDays());
 
-    /// <summary>Whatever the day holds, it's over then.</summary>
+    /// <summary>Gives what the day holds. Even without a gift the day counts as over.</summary>
     public void ReceiveDailyReward()
     {
         if (CurrentDailyItem is not { } item || !CanRedeemToday()) return;
         var today = dateTimeProvider.GetUtcTodayDate();
-        bool isGiven = GameStatus.Instance.CreditsSystem.SaveOrTakeBack(() =>
+        bool isGiven = credits.SaveOrTakeBack(() =>
         {
             item.GetRewards().ForEach(static r => r.GiveReward());
             ZKPlayerPrefs.Set(LastClaimDate, today.Ticks);

@@ -8,14 +8,14 @@ public sealed class DailyRewardsRemoteConfigValues
     /// <summary>Days with such an offer: their numbers, with commas.</summary>
     public string HcOfferDays = "", AdsOfferDays = "";
     public int HCPrice, StageToUnlockFeature, DailyRewardsCycleCount;
-    /// <summary>The last day, all others, and the two offers.</summary>
+    /// <summary>What is drawn for the last day, for all others, and for the two offers.</summary>
     public RewardBaseGachaConfig TierAGachaConfig = new(), TierBGachaConfig = new(), TierHCGachaConfig = new(), TierAdsGachaConfig = new();
 }
 
 public interface IDailyRewardsRemoteConfig
 {
     bool GetRemoteToggle();
-    /// <summary>What the coming days bring is seen before.</summary>
+    /// <summary>The cards of the coming days already show their gifts.</summary>
     bool GetShowPrizes();
     int GetHCPrice();
     string GetHCOfferDays();

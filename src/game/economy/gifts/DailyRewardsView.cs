@@ -11,7 +11,7 @@ public sealed class DailyRewardsView : Component
 
     List<SceneObject> days = [];
     TodaysGift? today;
-    CreditReward? money;
+    RewardBase? gift;
     bool isUpright;
 
     public required SceneObject Stage { get; init; }
@@ -27,11 +27,12 @@ public sealed class DailyRewardsView : Component
         HcOffer.SetupView(model.RemoteConfig);
         bool showPrizes = model.RemoteConfig.GetShowPrizes();
         days = model.CycleDailyItems.ConvertAll(day => DailyItemView.Setup(day, showPrizes, isCurrentItem: day == model.CurrentDailyItem, isLastDay: day == model.CycleDailyItems[^1]));
-        if (model.CurrentDailyItem?.GetRewards() is [var reward, ..])
+        gift = model.CurrentDailyItem?.GetRewards() is [var reward, ..] ? reward : null;
+        if (gift is not null)
         {
-            var gift = TodaysGift.Of(reward, isBest: model.CurrentDay == model.CycleDailyItems.Count);
-            (today, money) = (gift.Get<TodaysGift>(), reward as CreditReward);
-            Stage.Add(gift);
+            var box = TodaysGift.Of(gift, isBest: model.CurrentDay == model.CycleDailyItems.Count);
+            today = box.Get<TodaysGift>();
+            Stage.Add(box);
         }
         SetOffersVisibility(shouldShowHCOffer, false);
     }
@@ -39,7 +40,7 @@ public sealed class DailyRewardsView : Component
     public void SetupAdsView() => SetOffersVisibility(shouldShowHCOffer, true);
     public void HideAdsView() => SetOffersVisibility(shouldShowHCOffer, false);
 
-    /// <summary>What has been opened stays.</summary>
+    /// <summary>An offer that has been opened stays.</summary>
     public void SetOffersVisibility(bool hcOffer, bool adsOffer)
     {
         (HcOffer.Object.Active, AdsOffer.Object.Active) = (hcOffer, adsOffer || AdsOffer.IsOpen);
@@ -71,7 +72,7 @@ public sealed class DailyRewardsView : Component
             {
                 Object.Add(day.Round(width / 2 + (j - (row.Length - 1) / 2f) * DayStep * size, DaysTop + i * RowStep + DailyItemView.Height / 2));
                 day.LocalScale = new(size);
-                // The box drops in before them.
+                // Today's box drops in before the cards.
                 day.ToBack();
             }
         return DaysTop + (rows - 1) * RowStep + DailyItemView.Height;
@@ -114,18 +115,20 @@ public sealed class DailyRewardsView : Component
     public void ClaimHCReward(List<RewardBase> rewards) => HcOffer.OpenOffer(rewards);
     public void ClaimAdsReward(List<RewardBase> rewards) => AdsOffer.OpenOffer(rewards);
 
-    T? Counter<T>() where T : class => money is null ? null : HUDController.Instance.GetHUDElementById<T>(money.Credit.ToString());
-    int Balance => GameStatus.Instance.CreditsSystem.GetCreditAmount(money!.Credit);
+    CreditReward? Money => gift as CreditReward;
+    T? Counter<T>() where T : class => Money is null ? null : HUDController.Instance.GetHUDElementById<T>(Money.Credit.ToString());
+    int Balance => GameStatus.Instance.CreditsSystem.GetCreditAmount(Money!.Credit);
 
     /// <summary>The counter goes up when the gift has flown there.</summary>
-    public void KeepFromCounter() => Counter<CurrencyDisplay>()?.SetValue(Balance - money!.Amount);
+    public void KeepFromCounter() => Counter<CurrencyDisplay>()?.SetValue(Balance - Money!.Amount);
 
     /// <summary>While the gift flies to its counter nothing else can be begun.</summary>
     public void ClaimTodayRewards(Action then)
     {
         Object.GetInParents<CanvasGroup>()!.Interactable = false;
-        if (today is not null && Counter<HUDElementAnimation>() is { } holder) RunCurrencyRewardAnimation(holder, then);
-        else then();
+        if (today is null) then();
+        else if (Counter<HUDElementAnimation>() is { } holder) RunCurrencyRewardAnimation(holder, then);
+        else FlyToWhereItHelps(then);
     }
 
     void RunCurrencyRewardAnimation(HUDElementAnimation holderAnimation, Action then)
@@ -137,6 +140,17 @@ public sealed class DailyRewardsView : Component
             // The player may be elsewhere by now.
             if (this.Exists()) then();
         };
+    }
+
+    /// <summary>Endless lives are seen with the others. Seeds and tools wait behind Play.</summary>
+    void FlyToWhereItHelps(Action then)
+    {
+        var (icon, target) = (today!.Icon, HUDController.Instance.GetHUDElementById(gift is TimeBasedReward ? HUDConstants.LIVES : HUDConstants.PREGAME_BUTTON_ID)!.Object);
+        var thing = Flying.Comet(icon.Sprite!, icon.Object.Rect.Width);
+        Object.GetInParents<ZKMachinaScreenBase>()!.Object.Add(thing);
+        thing.Position = icon.Object.Position;
+        icon.Colour = Colour.White.WithAlpha(0);
+        thing.FlyTo(target.ToWorld(new(target.Rect.Area.Centre, 0)), FlySeconds).Append(thing.Destroy).Append(then).For(this).Unscaled().Play();
     }
 
     protected override void OnDestroyed() => Counter<CurrencyDisplay>()?.SetValue(Balance);

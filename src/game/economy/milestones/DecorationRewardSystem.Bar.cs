@@ -5,7 +5,7 @@ public sealed partial class DecorationRewardSystem
     bool shouldShowReward;
     float toPercentage;
 
-    /// <summary>None without a screen: then all goes on as if it had filled at once.</summary>
+    /// <summary>Without a screen there is no bar, and all goes on as if it had filled at once.</summary>
     static IDecorationRewardBarController? Bar => GameServices.GetService<IDecorationRewardBarController>();
 
     int Target => nextReward is { IsFinalRoomReward: true } ? room!.TotalRoomSlots : nextReward!.Criterium;
@@ -47,9 +47,11 @@ public sealed partial class DecorationRewardSystem
 
     public void ShowRewardScreen(RewardBundle bundle)
     {
-        var flow = screens ?? ZKMachina.Instance;
         flow.AddStateListener(ZKMachinaStates.REWARD, StateCallback.OnExit, Closed);
-        flow.DispatchTrigger(ZKMachinaTriggers.Reward, new RewardScreenParams { RewardsBundle = bundle });
+        flow.DispatchTrigger(ZKMachinaTriggers.Reward, new RewardScreenParams
+        {
+            RewardsBundle = bundle, Heading = bundle is DecorationRewardBundleConfig { IsFinalRoomReward: true } ? "house_done" : "",
+        });
 
         void Closed(ZKMachinaScreenBase? screen)
         {

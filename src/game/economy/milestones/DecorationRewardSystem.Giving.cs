@@ -2,7 +2,9 @@ namespace Lunvik.Economy;
 
 public sealed partial class DecorationRewardSystem
 {
-    const string REWARD_CONFIGS_BUNDLE = "decoration-reward-config-bundle", PAID = "LastDecorationRewardPaid";
+    const string REWARD_CONFIGS_BUNDLE = "decoration-reward-config-bundle";
+
+    readonly PaidOnce<string> paid;
 
     void CacheRewardConfigs(string houseId)
     {
@@ -18,24 +20,5 @@ public sealed partial class DecorationRewardSystem
             ? new() { Name = bundle.Name, IsFinalRoomReward = changed.IsFinalRoomReward, Criterium = changed.Criterium, Rewards = rewards }
             : bundle;
 
-    /// <summary>False when it could not be noted: then nothing more may be given, or the same would come again and again.</summary>
-    public bool GiveRewardBundle(RewardBundle bundle)
-    {
-        // What the player owns and what was claimed lie in two files. If the game ends between them, the first one knows.
-        bool isGiven = GameStatus.Instance.CreditsSystem.SaveOrTakeBack(() =>
-        {
-            if (ZKPlayerPrefs.Get(PAID, "") == bundle.Name) return;
-            foreach (var reward in bundle.Rewards) reward.GiveReward();
-            ZKPlayerPrefs.Set(PAID, bundle.Name);
-        });
-        return isGiven && MarkAsClaimed(bundle.Name);
-    }
-
-    bool MarkAsClaimed(string reward) => database.InsertData(new RewardDAO { RewardId = reward, WasClaimed = true });
-
-    /// <summary>Before another reward takes its place as the last.</summary>
-    void RememberLastPaid()
-    {
-        if (ZKPlayerPrefs.Get(PAID, "") is not "" and var last && database.GetRewardDao(last) is null) MarkAsClaimed(last);
-    }
+    public bool GiveRewardBundle(RewardBundle bundle) => paid.Pay(credits, bundle.Name, () => bundle.Rewards.ForEach(static r => r.GiveReward()));
 }

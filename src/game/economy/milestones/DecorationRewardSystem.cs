@@ -10,17 +10,19 @@ public sealed partial class DecorationRewardSystem
 {
     readonly IEventManager eventManager;
     readonly IGameDatabase database;
+    readonly ICreditsSystem credits;
     readonly IDecorationRewardRemoteConfig remoteConfig;
-    readonly IZKMachina? screens;
+    readonly IZKMachina flow;
 
     Dictionary<string, DecorationRewardBundleList> cachedRewardConfigs = [];
     DecorationRewardRoomParams? room;
     DecorationRewardBundleConfig? currentReward, nextReward;
 
-    public DecorationRewardSystem(IEventManager currentEventManager, IGameDatabase db, IDecorationRewardRemoteConfig remoteConfig, IZKMachina? screens = null)
+    public DecorationRewardSystem(IEventManager currentEventManager, IGameDatabase db, ICreditsSystem credits, IDecorationRewardRemoteConfig remoteConfig, IZKMachina flow)
     {
-        (eventManager, database, this.remoteConfig, this.screens) = (currentEventManager, db, remoteConfig, screens);
-        RememberLastPaid();
+        (eventManager, database, this.credits, this.remoteConfig, this.flow) = (currentEventManager, db, credits, remoteConfig, flow);
+        paid = new("LastDecorationRewardPaid", name => db.GetRewardDao(name) is { WasClaimed: true }, name => db.InsertData(new RewardDAO { RewardId = name, WasClaimed = true }));
+        paid.Finish();
         eventManager.AddEventListener<MilestoneSlotEvent>(OnSlotEquipped);
         eventManager.AddEventListener<FinishSlotFeedbackAnimationEvent>(OnFinishFeedbackAnimation);
         eventManager.AddEventListener<RoomConclusionAnimationFinishedEvent>(_ =>
@@ -40,7 +42,7 @@ public sealed partial class DecorationRewardSystem
             UpdateDecorationRewardRoom(current);
             GiveWhatIsReached(current);
         }
-        // Also for who left before a celebration.
+        // The counters may still hold back what a player got who left before the celebration.
         eventManager.DispatchEvent<RewardSeenEvent>();
         ShowBar(GameServices.GetService<IHouseCatalog>()?.GetHouse(initialHouseId)?.CustomerIcon);
     }
@@ -54,7 +56,7 @@ public sealed partial class DecorationRewardSystem
 
     public DecorationRewardBundleConfig? GetRoomConclusionReward(string roomId) => Milestones(roomId)?.RoomConclusionReward;
 
-    /// <summary>Nothing of a finished room's stays out of reach, whatever it asks for.</summary>
+    /// <summary>A finished room has reached all its rewards, whatever they ask for.</summary>
     public DecorationRewardBundleConfig? CheckForMilestoneReward(string targetRoomId, int requiredSlotsEquipped) =>
         Milestones(targetRoomId)?.Next is { } next && (requiredSlotsEquipped == room?.TotalRoomSlots || !next.IsFinalRoomReward && requiredSlotsEquipped >= next.Criterium)
             ? next : null;
@@ -79,11 +81,11 @@ public sealed partial class DecorationRewardSystem
         GameServices.GetService<IGameAnalytics>()?.Reward().LogDecorationReward(Coins - coins, reached);
     }
 
-    /// <summary>More than one when the disk was full before. Answers the last.</summary>
+    /// <summary>Gives more than one reward if the disk was full before, and answers the last.</summary>
     DecorationRewardBundleConfig? GiveWhatIsReached(DecorationRewardRoomParams where)
     {
         DecorationRewardBundleConfig? last = null;
-        while (CheckForMilestoneReward(where.RoomId, where.EquippedSlots) is { } reached && GiveRewardBundle(reached)) last = currentReward = reached;
+        while (paid.Finish() && CheckForMilestoneReward(where.RoomId, where.EquippedSlots) is { } reached && GiveRewardBundle(reached)) last = currentReward = reached;
         nextReward = Milestones(where.RoomId)?.Next;
         return last;
     }

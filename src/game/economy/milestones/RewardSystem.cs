@@ -11,10 +11,10 @@ public sealed class RewardSystem : IRewardSystem
 {
     readonly DecorationRewardSystem decorationRewardSystem;
 
-    public RewardSystem(IGameDatabase database, IDecorationRewardRemoteConfig remoteConfig, IZKMachina? screens = null)
+    public RewardSystem(IGameDatabase database, ICreditsSystem credits, IDecorationRewardRemoteConfig remoteConfig, IZKMachina flow)
     {
         var eventManager = GameServices.GetService<IEventManager>()!;
-        decorationRewardSystem = new(eventManager, database, remoteConfig, screens);
+        decorationRewardSystem = new(eventManager, database, credits, remoteConfig, flow);
         eventManager.AddEventListener<EnterHouseEvent>(EnterHouse);
         eventManager.AddEventListener<UnlockRoomEvent>(UnlockRoom);
     }

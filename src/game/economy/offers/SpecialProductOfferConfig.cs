@@ -76,6 +76,7 @@ public sealed class SpecialProductOfferConfigBuilder : ISpecialProductOfferConfi
             var config = offerConfigsById[builtIn.Name] = new();
             config.OverrideWithNonDefaultValues(builtIn.config);
             if (overrides.TryGetValue(builtIn.Name, out var change)) config.OverrideWithNonDefaultValues(change);
+            if (RewardPrizesRemoteConfigEntry.ConvertAll(config.rewards ?? [], builtIn.Name) is null) config.rewards = builtIn.config.rewards;
         }
         foreach (string id in remoteConfig.GetActiveSpecialProductOfferIds())
         {

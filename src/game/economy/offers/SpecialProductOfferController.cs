@@ -7,9 +7,9 @@ using static Lunvik.SpecialProductOffer.SpecialProductOfferModel;
 namespace Lunvik.SpecialProductOffer;
 
 /// <summary>Offers something for a while: once by itself, then by a button with a countdown, until it's bought or over.</summary>
-public sealed class SpecialProductOfferController(ITriggerableActionController triggerableActionController, IZKMachina zkMachina) : IDisposable
+public sealed class SpecialProductOfferController(ITriggerableActionController triggerableActionController, IZKMachina zkMachina, GameStatus player) : IDisposable
 {
-    static readonly PerWorld<SpecialProductOfferNotificationProvider> notificationProvider = new(static () => new());
+    static readonly PerWorld<SpecialProductOfferNotificationProvider?> notificationProvider = new(static () => null);
 
     readonly IGameAnalytics gameAnalytics = GameServices.GetService<IGameAnalytics>()!;
     readonly List<ZKStopWatch> timers = [];
@@ -32,10 +32,12 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
         Shop.IAPFinishedEvent += OnDelivered;
         BringWhatIsOwed();
         var active = configBuilder.GetActiveSpecialProductOffersConfigById();
-        notificationProvider.Value.Offers = active;
+        (notificationProvider.Value ??= new(player.NotificationController)).Offers = active;
+        // By the clock: the machine may sleep while an offer ends.
+        timers.Add(ZKTimer.RunWithDelay(1, EndWhatIsOver, -1));
         foreach (var (id, config) in active)
         {
-            if (IsOfferUnavailableForPlayer(id, config.productId)) continue;
+            if (IsOfferUnavailableForPlayer(id, config.productId) || config.rewards is not [_, ..]) continue;
             var action = new TriggerableAction { Id = id, Conditions = config.conditionList ?? [] };
             action.TriggerAction += () => OnOfferTriggered(id, config);
             triggerableActionController.RegisterTriggerableAction(action);
@@ -69,9 +71,10 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
     /// <summary>A player who is being taught something is asked at the next visit.</summary>
     void OnOfferTriggered(string offerId, SpecialProductOfferConfig config)
     {
-        if (GameStatus.Instance.OnboardingSystem is { IsTeaching: true } || !Begin(offerId)) return;
-        var times = ConfigureOfferTimer(offerId, config);
-        if (times.OfferExpired || WasSpecialProductOfferBought(offerId)) return;
+        if (player.OnboardingSystem is { IsTeaching: true } || !Begin(offerId)) return;
+        var times = TimesOf(offerId, config);
+        if (times.OfferExpired) SetSpecialProductOfferExpired(offerId);
+        if (IsOver(offerId)) return;
         if (!WasSpecialProductOfferShown(offerId))
         {
             SetSpecialProductOfferShown(offerId);
@@ -99,18 +102,13 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
         else button.StopTimer();
     }
 
-    OfferTimeValues ConfigureOfferTimer(string offerId, SpecialProductOfferConfig config)
+    void EndWhatIsOver()
     {
-        var times = TimesOf(offerId, config);
-        if (times.OfferExpired) SetSpecialProductOfferExpired(offerId);
-        else if (GameStatus.Instance.TimerSystem.RunWithDelay(times.OfferRemainingTimeInSec, () => OnOfferExpired(offerId)) is { } end) timers.Add(end);
-        return times;
-    }
-
-    void OnOfferExpired(string offerId)
-    {
-        SetSpecialProductOfferExpired(offerId);
-        TakeAway(offerId);
+        foreach (var (id, _, _) in running.FindAll(static offer => offer.Times.OfferExpired))
+        {
+            SetSpecialProductOfferExpired(id);
+            TakeAway(id);
+        }
     }
 
     void TakeAway(string offerId)
@@ -123,8 +121,16 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
         {
             offerId = offerId, productId = config.productId!, rewards = config.rewards ?? [], offerPopupTitleLocaleKey = config.offerPopupTitleLocaleKey ?? "",
             displayedPercentageDiscount = config.displayedPercentageDiscount, times = times,
+            beginPurchase = () => BeginPurchase(offerId, config.productId!),
             purchaseCompleted = (success, reason) => OnSpecialProductOfferPurchaseEnded(offerId, success, reason, config),
         });
+
+    /// <summary>False when nobody would know later what was paid for.</summary>
+    bool BeginPurchase(string offerId, string productId)
+    {
+        BringWhatIsOwed();
+        return !WasSpecialProductOfferBought(offerId) && SetPurchasesBefore(offerId, productId, Shop.GetProduct(productId)!.PurchaseCount);
+    }
 
     public void OnSpecialProductOfferPurchaseEnded(string offerId, bool success, StoreFailure reason, SpecialProductOfferConfig config)
     {
@@ -136,16 +142,16 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
         zkMachina.DispatchTrigger(ZKMachinaTriggers.IAPStoreConfirmation, new ShopPurchaseConfirmationParams { success = success, reason = reason });
     }
 
-    /// <summary>However late the store tells of the payment.</summary>
+    /// <summary>True when the offer was paid for and not given yet, however late the store tells of the payment.</summary>
     static bool IsOwed(string offerId, string? productId) =>
-        !WasSpecialProductOfferBought(offerId) && Shop.GetProduct(productId ?? "") is { } product && product.PurchaseCount > GetPurchasesBefore(offerId);
+        !WasSpecialProductOfferBought(offerId) && Shop.GetProduct(productId ?? "") is { } product && product.PurchaseCount > GetPurchasesBefore(offerId, product.Name);
 
     /// <summary>Null when nothing is owed, or can't be kept.</summary>
-    static List<RewardBase>? GiveProductCredits(string offerId, SpecialProductOfferConfig config)
+    List<RewardBase>? GiveProductCredits(string offerId, SpecialProductOfferConfig config)
     {
-        if (!IsOwed(offerId, config.productId)) return null;
-        var rewards = RewardPrizesRemoteConfigEntry.ConvertAll(config.rewards ?? [], offerId) ?? [];
-        bool areGiven = GameStatus.Instance.CreditsSystem.SaveOrTakeBack(() =>
+        // An offer that has been emptied since brings them when it has some again.
+        if (!IsOwed(offerId, config.productId) || RewardPrizesRemoteConfigEntry.ConvertWhatCanBeGiven(config.rewards ?? [], offerId) is not [_, ..] rewards) return null;
+        bool areGiven = player.CreditsSystem.SaveOrTakeBack(() =>
         {
             rewards.ForEach(static r => r.GiveReward());
             SetSpecialProductOfferBought(offerId);

@@ -19,6 +19,7 @@ public static class SpecialProductOfferModel
     public static string GetOfferStartTimePersistenceId(string offerId) => "PRODUCT_OFFER_START_TIME_PERSISTENCE_" + offerId;
     public static string GetOfferExpirationPersistenceId(string offerId) => "PRODUCT_OFFER_EXPIRATION_PERSISTENCE_" + offerId;
     static string PaymentId(string offerId) => "PRODUCT_OFFER_PAYMENT_PERSISTENCE_" + offerId;
+    static string LastAskedId(string productId) => "PRODUCT_OFFER_LAST_ASKED_PERSISTENCE_" + productId;
 
     public static bool WasSpecialProductOfferBought(string offerId) => ZKPlayerPrefs.Get(GetBoughtPersistenceId(offerId), false);
     public static void SetSpecialProductOfferBought(string offerId) => ZKPlayerPrefs.Set(GetBoughtPersistenceId(offerId), true);
@@ -33,13 +34,15 @@ public static class SpecialProductOfferModel
     public static bool HasStarted(string offerId) => GetSpecialProductOfferStartTime(offerId) != NotStarted;
     public static bool IsOver(string offerId) => WasSpecialProductOfferBought(offerId) || HasSpecialProductOfferExpired(offerId);
 
-    /// <summary>How often its product had been bought when the player went to pay: once more, and the rewards are owed.</summary>
-    public static int GetPurchasesBefore(string offerId) => ZKPlayerPrefs.Get(PaymentId(offerId), int.MaxValue);
+    /// <summary>How often its product had been bought when the player went to pay: once more, and the rewards are owed. Of several offers for one product the last that was asked for counts.</summary>
+    public static int GetPurchasesBefore(string offerId, string productId) =>
+        ZKPlayerPrefs.Get(LastAskedId(productId), offerId) == offerId ? ZKPlayerPrefs.Get(PaymentId(offerId), int.MaxValue) : int.MaxValue;
 
     /// <summary>False when that can't be kept. Then nobody may pay: the rewards would never come.</summary>
-    public static bool SetPurchasesBefore(string offerId, int count)
+    public static bool SetPurchasesBefore(string offerId, string productId, int count)
     {
         ZKPlayerPrefs.Set(PaymentId(offerId), count);
-        return GetPurchasesBefore(offerId) == count;
+        ZKPlayerPrefs.Set(LastAskedId(productId), offerId);
+        return GetPurchasesBefore(offerId, productId) == count;
     }
 }

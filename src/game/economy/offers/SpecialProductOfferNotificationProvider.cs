@@ -8,7 +8,7 @@ public sealed class SpecialProductOfferNotificationProvider : INotificationProvi
 {
     const int Soonest = 5;
 
-    public SpecialProductOfferNotificationProvider() => GameStatus.Instance.NotificationController?.RegisterNotificationProvider(this);
+    public SpecialProductOfferNotificationProvider(ILocalNotificationController? reminders) => reminders?.RegisterNotificationProvider(this);
 
     public IReadOnlyDictionary<string, SpecialProductOfferConfig> Offers { get; set; } = new Dictionary<string, SpecialProductOfferConfig>();
 

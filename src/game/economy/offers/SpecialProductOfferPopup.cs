@@ -12,6 +12,8 @@ public sealed class SpecialProductOfferPopupParams : Asset
     public required string offerPopupTitleLocaleKey { get; init; }
     public required int displayedPercentageDiscount { get; init; }
     public required OfferTimeValues times { get; init; }
+    /// <summary>Asked before the player pays; false when that isn't possible now.</summary>
+    public required Func<bool> beginPurchase { get; init; }
     public required IAPPurchaseCompleted purchaseCompleted { get; init; }
 }
 
@@ -29,29 +31,38 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
     public required Button buyButton { get; init; }
     public required Text buyButtonText { get; init; }
 
+    StoreWait Wait => buyButton.Object.GetInParents<StoreWait>()!;
+
     protected override void OnStarted()
     {
-        Flow.AddStateListener(ZKMachinaStates.SPECIAL_PRODUCT_OFFER, StateCallback.OnReturnToFront, CloseWhenBought);
+        Flow.AddStateListener(ZKMachinaStates.SPECIAL_PRODUCT_OFFER, StateCallback.OnReturnToFront, CloseWhenOver);
+        timer.Over += CloseAtRest;
         if (ScreenParams is SpecialProductOfferPopupParams offer) BuildPopupWithOfferConfig(popupParams = offer);
         buyButton.Clicked += ConfirmPurchase;
     }
 
-    /// <summary>The player comes back from the thanks.</summary>
-    void CloseWhenBought(ZKMachinaScreenBase? screen)
+    /// <summary>Back from the store's answer, the popup closes if the offer was bought or is over.</summary>
+    void CloseWhenOver(ZKMachinaScreenBase? screen)
     {
-        if (popupParams is { } offer && SpecialProductOfferModel.WasSpecialProductOfferBought(offer.offerId)) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
+        if (popupParams is { } offer && (offer.times.OfferExpired || SpecialProductOfferModel.WasSpecialProductOfferBought(offer.offerId))) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
+    }
+
+    /// <summary>Closes, unless somebody is paying just now.</summary>
+    void CloseAtRest()
+    {
+        if (!Wait.IsAsking && Flow.IsIdle && Flow.GetCurrentState() == ZKMachinaStates.SPECIAL_PRODUCT_OFFER) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
     }
 
     protected override void OnDestroyed()
     {
-        Flow.RemoveStateListener(ZKMachinaStates.SPECIAL_PRODUCT_OFFER, StateCallback.OnReturnToFront, CloseWhenBought);
+        Flow.RemoveStateListener(ZKMachinaStates.SPECIAL_PRODUCT_OFFER, StateCallback.OnReturnToFront, CloseWhenOver);
         base.OnDestroyed();
     }
 
     void BuildPopupWithOfferConfig(SpecialProductOfferPopupParams offer)
     {
         offerPopupTittle.Term = offer.offerPopupTitleLocaleKey;
-        var rewards = RewardPrizesRemoteConfigEntry.ConvertAll(offer.rewards, offer.offerId) ?? [];
+        var rewards = RewardPrizesRemoteConfigEntry.ConvertWhatCanBeGiven(offer.rewards, offer.offerId);
         foreach (var (i, reward) in rewards.Index()) offerItensListObject.Add(Card(reward, i).Hold(Anchor.Middle, (i - (rewards.Count - 1) / 2f) * Step));
         offerItensListObject.LocalScale = new(MathF.Min(1, (Width - 60) / (rewards.Count * Step)));
         Seal.Text("Saved").Value = offer.displayedPercentageDiscount + "%";
@@ -61,7 +72,7 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
         if (ZKApp.Shop.GetProduct(offer.productId) is { } product) buyButtonText.Value = ShopItemUI.PriceOf(product);
     }
 
-    /// <summary>Last of all, and from then on it wobbles now and then.</summary>
+    /// <summary>The seal lands last of all, and from then on it wobbles now and then.</summary>
     void LandSeal()
     {
         Sequence.Of().Append(.6f)
@@ -85,20 +96,20 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
 
     public void ConfirmPurchase()
     {
-        if (popupParams is not { } offer || ZKApp.Shop.GetProduct(offer.productId) is not { } product) return;
-        if (!SpecialProductOfferModel.SetPurchasesBefore(offer.offerId, product.PurchaseCount))
+        if (popupParams is not { } offer) return;
+        if (!offer.beginPurchase())
         {
             offer.purchaseCompleted(false, StoreFailure.Unavailable);
             return;
         }
-        buyButton.Object.GetInParents<StoreWait>()!.Begin(buyButtonText.Object);
+        Wait.Begin(buyButtonText.Object);
         StoreWait.Ask(ZKApp.Shop, offer.productId, OnPurchaseEnded);
     }
 
     /// <summary>The player may have closed it meanwhile.</summary>
     void OnPurchaseEnded(bool success, StoreFailure reason)
     {
-        if (this.Exists()) buyButton.Object.GetInParents<StoreWait>()!.End();
+        if (this.Exists()) Wait.End();
         popupParams!.purchaseCompleted(success, reason);
     }
 

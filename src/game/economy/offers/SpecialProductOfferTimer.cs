@@ -12,6 +12,9 @@ public sealed class SpecialProductOfferTimer : Component
 
     public required Text timerText { get; init; }
 
+    /// <summary>Raised when the time is over, and each second from then on.</summary>
+    public event Action? Over;
+
     public void StartTimer(int startTimeInSec, int durationInSec)
     {
         StopTimer();
@@ -32,6 +35,7 @@ public sealed class SpecialProductOfferTimer : Component
         timerText.Value = TimeFormatter.GetFormattedRemaingTimeText(left, TimeFormatter.TimeFormat.DHMS);
         if (left <= LastHour) beating ??= Object.ScaleTo(Beat, BeatSeconds).Ease(Ease.InOutQuad).Forever(backAndForth: true).Unscaled().Play();
         timer = GameStatus.Instance.TimerSystem.RunWithDelay(1, UpdateTimerTextRecursive);
+        if (left == 0) Over?.Invoke();
     }
 
     protected override void OnDestroyed() => StopTimer();

@@ -18,7 +18,7 @@ public sealed class EconomyRemoteEntry
     public int LifeRefillPrice = BuiltIn;
     public int RedecorateDiscount = BuiltIn;
 
-    /// <summary>Less than nothing is no price and no prize.</summary>
+    /// <summary>A negative number is no price and no prize: what is built in stays.</summary>
     public static int Choose(int? changed, int builtIn) => changed is >= 0 ? Math.Min(changed.Value, Most) : builtIn;
 }
 

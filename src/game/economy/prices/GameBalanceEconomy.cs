@@ -8,7 +8,7 @@ public interface IGameBalanceEconomy
     /// <summary>The price as it stands in the matrix; -1 in a currency that buys no decorations.</summary>
     float GetValue(int level, int tier, ZKCreditType creditType);
     int GetDecorationPrice(int level, int tier, ZKCreditType creditType);
-    /// <summary>For a place that was decorated before.</summary>
+    /// <summary>The price for a place that was decorated before.</summary>
     int GetDecorationPriceWithDiscount(int level, int tier, ZKCreditType creditType);
 }
 
@@ -75,7 +75,7 @@ public sealed class GameBalanceEconomy : IGameBalanceEconomy
     public int GetDecorationPriceWithDiscount(int level, int tier, ZKCreditType creditType)
     {
         int price = GetDecorationPrice(level, tier, creditType);
-        // In this order and precision: another one rounds some prices differently.
+        // Another order or precision would round some prices differently.
         return creditType == ZKCreditType.SC ? (int)MathF.Floor((WholePrice - RedecorateDiscountSc) / 100f * price) : price;
     }
 }

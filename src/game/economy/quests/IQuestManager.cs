@@ -47,7 +47,7 @@ public interface IQuestCampaign
 
 public interface IQuestManager
 {
-    /// <summary>Goes with a level's context.</summary>
+    /// <summary>The quests as a level carries them in its context.</summary>
     IMatch3BagOfWords QuestBagOfWords { get; }
 
     List<IQuestCampaign> GetCampaigns();

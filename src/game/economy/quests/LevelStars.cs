@@ -5,7 +5,7 @@ public static class LevelStars
 {
     const string OWED = "QuestStarsOwedForStage";
 
-    /// <summary>Kept together with the win: then nobody knows yet how many there will be.</summary>
+    /// <summary>Notes together with the win that its stars are still to be counted: their number isn't known yet.</summary>
     public static void Owe(int stage) => ZKPlayerPrefs.Set(OWED, stage);
 
     public static void Count(IEventManager eventManager)

@@ -56,7 +56,7 @@ public sealed class QuestCampaignEntriesConfig : Asset
 public sealed class MagazineResearchConfigValues
 {
     public bool Toggle;
-    /// <summary>With commas between them.</summary>
+    /// <summary>Names of days with commas between them.</summary>
     public string WeekDays = "";
     public int DurationInHours;
     public int MilestoneCount;

@@ -39,7 +39,7 @@ sealed class QuestManagerModel : IDisposable
 
     static Quest CreateQuest(QuestEntry entry, QuestDAO row) => entry is Match3ScoreQuestEntry ? new Match3ScoreQuest(entry, row) : new(entry, row);
 
-    /// <summary>Also one that joined a campaign later.</summary>
+    /// <summary>Begins a quest's row, also for a quest that joined its campaign later.</summary>
     QuestDAO Register(QuestEntry entry, QuestCampaignConfig config)
     {
         var row = new QuestDAO { QuestId = entry.QuestId, CampaignId = config.Name, IsActive = true, StartTime = Time.UtcNow, EndTime = DateTime.MaxValue };

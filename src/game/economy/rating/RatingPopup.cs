@@ -3,7 +3,7 @@ namespace Lunvik.Economy;
 /// <summary>How the question is put.</summary>
 public sealed class RatingParams : Asset
 {
-    /// <summary>Who is asked for the first time can't forbid it yet.</summary>
+    /// <summary>The first question can't be forbidden for ever.</summary>
     public bool IsFirstTime { get; init; }
 }
 
@@ -33,7 +33,7 @@ public sealed class RatingPopup : TweenPopupBase
         base.OnDestroyed();
     }
 
-    /// <summary>The other answers take its room.</summary>
+    /// <summary>Takes "never" away, and gives its room to the other answers.</summary>
     void HideNever()
     {
         NeverBt.Object.Active = false;

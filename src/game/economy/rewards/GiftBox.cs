@@ -25,7 +25,7 @@ public sealed class GiftBox : Component
         (Box.Sprite, Lid.Sprite) = (Sprite.At("rewards/box-" + colour), Sprite.At("rewards/lid-" + colour));
     }
 
-    /// <summary>Not yet playing. At its end the box stands open at the lower edge.</summary>
+    /// <summary>The caller plays it. At its end the box stands open at the lower edge.</summary>
     public Sequence Open()
     {
         var (rect, lid) = (Object.Rect, Lid.Object);
@@ -46,7 +46,7 @@ public sealed class GiftBox : Component
             .Insert(open, Object.ScaleTo(Low, SinkSeconds));
     }
 
-    /// <summary>Not yet playing.</summary>
+    /// <summary>The caller plays it.</summary>
     public Sequence Leave() => Sequence.Of(Object.Rect.SlideYTo(-Object.Parent!.Rect.Height, LeaveSeconds).Ease(Ease.InQuad)).Append(() => Object.Active = false);
 
     /// <summary>A small one on a card. What is in it is seen when it's taken.</summary>

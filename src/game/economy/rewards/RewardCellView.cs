@@ -10,7 +10,7 @@ static class RewardCellView
         bool isBooster = reward is Match3BoosterReward;
         return Kit.Picture(isBooster ? "rewards/card-booster" : "rewards/card-credit", Width, Height).With(
             Icon(reward, 220).Hold(Anchor.Middle, 0, 36),
-            Kit.Number(reward.GetAmountDescription(), 85, isBooster ? Paint.Navy : Paint.Gold).Fitting(Width - 60).Hold(Anchor.Bottom, 0, 28));
+            Kit.Number(reward.GetAmountDescription(), 85, isBooster ? Paint.Navy : Paint.Gold).Fitting(Width - 110).Hold(Anchor.Bottom, 0, 28));
     }
 
     public static SceneObject Icon(RewardBase reward, float size) =>

@@ -8,6 +8,7 @@ public sealed class RewardScreen : TweenPopupBase
 
     Sequence? show;
 
+    public required SceneObject Heading { get; init; }
     public required GiftBox Gift { get; init; }
     public required SceneObject RewardsHolder { get; init; }
     public required ZKMachinaTriggerButton CollectButton { get; init; }
@@ -22,6 +23,8 @@ public sealed class RewardScreen : TweenPopupBase
         }
         CollectButton.SetTrigger(screen.CustomTriggerToDispatch);
         Gift.SetGiftType(screen.GiftType);
+        Heading.Active = screen.Heading != "";
+        Heading.Below("Title").Get<LocalisedText>()!.Term = screen.Heading;
         ZKApp.Audio.PlaySound("sfx_customization_stinger_level_up");
         ZKApp.Audio.TransitionToSnapshot("On_Popup_Shown", MixSeconds);
         show = Gift.Open();
@@ -59,9 +62,10 @@ public sealed class RewardScreen : TweenPopupBase
     [Template("Screens/Reward")]
     static SceneObject Build()
     {
+        var heading = Kit.Ribbon("", 1000, 156).Hold(Anchor.Middle, 0, 430);
         var holder = Kit.Box("Rewards", Room, 448).Hold(Anchor.Middle, 0, 110);
         var collect = Kit.Button("catalogue_collect", height: 164).Named("Collect").Hold(Anchor.Middle, 0, -342).Shown(false).With(_ => new ZKMachinaTriggerButton());
-        return Kit.Feast(GiftBox.Build(), holder, collect).Roomy(width: 1100)
-            .With(s => new RewardScreen { Gift = s.GetInChildren<GiftBox>(inactive: true)!, RewardsHolder = holder, CollectButton = collect.Get<ZKMachinaTriggerButton>()! });
+        return Kit.Feast(heading, GiftBox.Build(), holder, collect).Roomy(width: 1100)
+            .With(s => new RewardScreen { Heading = heading, Gift = s.GetInChildren<GiftBox>(inactive: true)!, RewardsHolder = holder, CollectButton = collect.Get<ZKMachinaTriggerButton>()! });
     }
 }

@@ -7,7 +7,7 @@ public interface IShopController
 {
     IShopConfigProvider ShopConfigProvider { get; }
     DailyOffersSectionController DailyOffersSectionController { get; }
-    /// <summary>Of the visit that is under way.</summary>
+    /// <summary>The figures of the visit that is under way.</summary>
     IShopStatistics? ShopStatistics { get; }
     IShop ZKShop { get; }
     void Init();
@@ -18,16 +18,16 @@ public sealed class ShopController : IShopController, IDisposable
     const float HOURS_TO_SECONDS = 3600;
     const string Tag = nameof(ShopController);
 
-    readonly ZKMachina zkMachina = ZKMachina.Instance;
-    readonly ShopTimer shopTimer = new();
+    readonly IZKMachina zkMachina;
+    readonly ShopTimer shopTimer;
     readonly DailyOffersSectionModel dailyOffersSectionModel;
     readonly BundleSectionController bundleSectionController;
 
-    public ShopController(IShop zkShop, IGameDatabase gameDatabase)
+    public ShopController(IShop zkShop, IGameDatabase gameDatabase, IZKMachina flow, GameStatus player)
     {
-        ZKShop = zkShop;
+        (ZKShop, zkMachina, shopTimer) = (zkShop, flow, new(player.TimerSystem));
         ShopConfigProvider = new ShopConfigProvider(new ShopRemoteConfig());
-        dailyOffersSectionModel = new(ShopConfigProvider, gameDatabase);
+        dailyOffersSectionModel = new(ShopConfigProvider, gameDatabase, player.CreditsSystem);
         DailyOffersSectionController = new(zkMachina, dailyOffersSectionModel, shopTimer);
         bundleSectionController = new(zkMachina, zkShop, ShopConfigProvider);
         zkMachina.AddStateListener(ZKMachinaStates.IAP_STORE, StateCallback.OnEnter, OnShopEnter, Tag);

@@ -15,10 +15,10 @@ public sealed class ShopPopup : TweenPopupBase
     public required SceneObject Ribbon { get; init; }
     public required SceneObject Cross { get; init; }
 
-    // All other ways lead here for want of gems.
+    // Except by the shop's own button, players come here for want of gems.
     int FirstTab => ScreenParams is ShopScreenParams { EntryPoint: not ShopEntryPoint.HUDButton } ? Gems : Daily;
 
-    /// <summary>What the room is wide enough for.</summary>
+    /// <summary>The widest shape that finds room.</summary>
     Func<SceneObject> FittingShape => (Object.Rect.Width / Object.Rect.Height) switch
     {
         < 1 => ShopWindow.Upright,
@@ -33,7 +33,7 @@ public sealed class ShopPopup : TweenPopupBase
         Furnish();
     }
 
-    /// <summary>Not before the store has answered: the card that was tapped tells how it went.</summary>
+    /// <summary>The shape changes only after the store has answered: the card that was tapped tells how it went.</summary>
     protected override void OnLateUpdate()
     {
         if (window is not null && FittingShape != shape && !window.GetInChildren<StoreWait>()!.IsAsking) Furnish();

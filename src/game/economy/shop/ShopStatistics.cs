@@ -4,7 +4,7 @@ namespace Lunvik.Shop;
 public interface IShopStatistics
 {
     ShopEntryPoint EntryPoint { get; }
-    /// <summary>Of each category of items, in their order.</summary>
+    /// <summary>How many items of each category were bought, in the categories' order.</summary>
     List<int> ItemsBoughtTimeValues { get; }
     /// <summary>Seconds in each section, in their order.</summary>
     List<float> SectionTimeValues { get; }

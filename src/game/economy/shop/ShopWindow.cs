@@ -12,7 +12,7 @@ static class ShopWindow
 
     public static SceneObject Wide() => Beside(1638);
 
-    /// <summary>All of a section is seen at once here, too: there are more rows.</summary>
+    /// <summary>Sections have more rows here, so that all of each is seen at once, too.</summary>
     public static SceneObject Upright() => Build(Kit.TabbedAbove(Kit.Panel(1112, 1544), 24, 324, TabHeight, signs), Edge);
 
     /// <summary>Fewer cards are seen at once, so that they needn't shrink. The edge of the next one tells that there are more.</summary>

@@ -21,7 +21,6 @@ sealed class FreeOffersBadge : Component
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
 
     public required SceneObject Badge { get; init; }
-    public required Text Amount { get; init; }
 
     protected override void OnCreated()
     {
@@ -41,16 +40,11 @@ sealed class FreeOffersBadge : Component
     void OnAllTaken(AllFreeOffersSelectedEvent? e) => Show();
     void OnRefresh(DailyOffersRefreshEvent? e) => Show();
 
-    void Show()
-    {
-        int waiting = GameServices.GetService<IShopController>()?.DailyOffersSectionController.GetAvailableFreePrizes() ?? 0;
-        Badge.Active = waiting > 0;
-        Amount.Value = waiting.ToString(Localisation.Culture);
-    }
+    void Show() => Badge.Tell(GameServices.GetService<IShopController>()?.DailyOffersSectionController.GetAvailableFreePrizes() ?? 0);
 
     public static SceneObject Make()
     {
         var badge = Kit.Badge("").Hold(Anchor.Middle);
-        return Kit.Box("Gifts", 62, 62, badge).With(_ => new FreeOffersBadge { Badge = badge, Amount = badge.Text("Amount") });
+        return Kit.Box("Gifts", 62, 62, badge).With(_ => new FreeOffersBadge { Badge = badge });
     }
 }

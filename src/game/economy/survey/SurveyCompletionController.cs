@@ -72,7 +72,7 @@ public sealed class SurveyCompletionController : TweenPopupBase
     void OnSurveyCompleted()
     {
         var prizes = surveyInfo.SurveyRewardList is [var first, ..] ? first : null;
-        var rewards = RewardPrizesRemoteConfigEntry.ConvertAll(prizes ?? [], surveyInfo.SurveyId) ?? [];
+        var rewards = RewardPrizesRemoteConfigEntry.ConvertWhatCanBeGiven(prizes ?? [], surveyInfo.SurveyId);
         GameStatus.Instance.CreditsSystem.SaveTogether(() =>
         {
             surveyCompletionModel.SetSurveyCompleted(surveyInfo.SurveyId);
@@ -93,7 +93,7 @@ public sealed class SurveyCompletionController : TweenPopupBase
         var words = Kit.Column(14, Kit.Sentence("survey_question", 46, 336).Aligned(Anchor.Left), notice);
         return Kit.Popup("survey_title",
                 Kit.Row(Kit.Stage(280, 280, Kit.Picture("icons/letter", 200).Hold(Anchor.Middle)), words),
-                Kit.Row(Kit.Button("survey_later", Look.Red, 272, 112).Named("Refuse"), Kit.Button("survey_go", Look.Green, 336, 138).Named("Accept")))
+                Kit.Row(Kit.Button("not_now", Look.Red, 272, 112).Named("Refuse"), Kit.Button("survey_go", Look.Green, 336, 138).Named("Accept")))
             .Named("SurveyInvitation")
             .With(p => new SurveyCompletionController { acceptButton = p.Button("Accept"), refuseButton = p.Button("Refuse"), rewardNoticeText = notice })
             .Leading("Refuse", ZKMachinaTriggers.BackKey);

@@ -17,7 +17,7 @@ public sealed class SurveyInfo : Asset
     public required string SurveyId { get; init; }
     public required string SurveyUrl { get; init; }
     public required bool IsRewardNoticeActive { get; init; }
-    /// <summary>The first set is given.</summary>
+    /// <summary>Only the first of these sets is given.</summary>
     public required List<List<RewardPrizesRemoteConfigEntry>> SurveyRewardList { get; init; }
 }
 

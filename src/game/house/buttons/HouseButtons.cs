@@ -16,8 +16,7 @@ static class HouseButtons
 
     [Template("HUD/Decorate")]
     static SceneObject Decorate() => WithWord("icons/edit", "house_decorate").Named("Decorate")
-        .With(Kit.Picture("icons/eye", 62).Named("Eye").Hold(Anchor.UpperRight, 14, 14).Shown(false))
-        .With(d => new HouseEditModeButton { Eye = d.Below("Eye") })
+        .With(d => new HouseEditModeButton { Sign = d.Image("edit"), Word = d.GetInChildren<LocalisedText>()! })
         .OnDisplay(Anchor.LowerLeft, Second, Up, new(0, Below - Up));
 
     /// <summary>Shows a new player that this is the button.</summary>

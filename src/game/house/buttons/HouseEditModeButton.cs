@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Lunvik.House;
 
-/// <summary>Takes the pins away to look at the house, and brings them back.</summary>
+/// <summary>Takes the pins away to look at the house, and brings them back to decorate it.</summary>
 public sealed class HouseEditModeButton : Component
 {
     Button houseEditModeButton = null!;
 
-    /// <summary>Tells that the pins are gone only as long as the player looks.</summary>
-    public required SceneObject Eye { get; init; }
+    public required Image Sign { get; init; }
+    public required LocalisedText Word { get; init; }
 
     public event Action? OnClickEditMode;
 
@@ -16,16 +16,13 @@ public sealed class HouseEditModeButton : Component
     {
         houseEditModeButton = Object.GetInChildren<Button>()!;
         houseEditModeButton.Clicked += Click;
+        ShowMode(isLooking: false);
     }
 
     protected override void OnDestroyed() => houseEditModeButton.RemoveListeners();
 
     void Click() => OnClickEditMode?.Invoke();
 
-    public void ShowMode(bool isLooking)
-    {
-        if (Eye.Active == isLooking) return;
-        Eye.Active = isLooking;
-        if (isLooking) Eye.ScaleTo(1, .35f).From(Vector3.Zero).Ease(Ease.OutBack).Play();
-    }
+    /// <summary>It says what a tap leads to.</summary>
+    public void ShowMode(bool isLooking) => (Sign.Sprite, Word.Term) = isLooking ? (Sprite.At("icons/edit"), "house_decorate") : (Sprite.At("icons/eye"), "house_look");
 }

@@ -5,7 +5,7 @@ namespace Lunvik.House;
 /// <summary>Nothing stops dead: what the player has set in motion glides out, and keys and wheel begin as softly.</summary>
 public sealed partial class CameraInput
 {
-    const float Follow = 18, Fade = 5, ZoomFade = 14, KeyPan = 900, KeyTurn = 110, KeyZoom = 1.5f, Still = 4;
+    const float Follow = 18, Fade = 5, ZoomFade = 14, KeyPan = 900, KeyTurn = 110, KeyZoom = 1.5f, Still = 4, Back = 7;
 
     // Pixels and degrees in a second.
     Vector2 pan, pulled;
@@ -59,6 +59,16 @@ public sealed partial class CameraInput
         ApplyZoom(MathF.Pow(KeyZoom, Keys(Key.Minus, Key.Plus) * seconds));
         if (pan.Length() > Still) ApplyPosition(pan * seconds);
         if (MathF.Abs(spin) > Still / 2) ApplyRotation(spin * seconds);
+        ComeBack(seconds);
+    }
+
+    /// <summary>Who sees all of the house sees it in the middle. The nearer the camera, the farther aside it may stay.</summary>
+    void ComeBack(float seconds)
+    {
+        if (houseView is null || zooming is { IsOver: false }) return;
+        var aside = Pivot.LocalPosition - all.Place;
+        float away = aside.Length(), allowed = houseView.ViewSafeRadius * (1 - far);
+        if (away > allowed) Pivot.LocalPosition = all.Place + aside * float.Lerp(allowed / away, 1, MathF.Exp(-Back * seconds));
     }
 
     static float Keys(Key less, Key more) => (Input.IsDown(more) ? 1 : 0) - (Input.IsDown(less) ? 1 : 0);

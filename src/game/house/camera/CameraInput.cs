@@ -5,20 +5,29 @@ namespace Lunvik.House;
 /// <summary>Lets fingers move the camera: one pulls the house along, two turn it and bring it nearer.</summary>
 public sealed partial class CameraInput : Component
 {
-    const float MAX_ROTATION_STEP = 100, ZoomSeconds = 1, Farther = 1.15f, Narrowest = 1.56f;
+    const float DEFAULT_ZOOM = 5, MAX_ROTATION_STEP = 100, ZoomSeconds = 1, Narrowest = 1.56f;
 
     PinchGesture manipulationGesture = null!;
     Camera cam = null!;
-    float sinCameraAngle, originalZoom, rotationTotal, viewSafeRadius, narrow = 1;
+    HouseView? houseView;
+    float sinCameraAngle, rotationTotal;
     bool enabledRotation;
-    Vector3 originalPlace, originalAngles;
     Tween? zooming, returning;
 
-    /// <summary>Half the height that is seen at the nearest and from farthest away.</summary>
-    public required Vector2 ZoomLimits { get; set; }
+    /// <summary>How all of the house is seen from where the camera stands.</summary>
+    Framing all = new(default, DEFAULT_ZOOM);
 
-    /// <summary>Half the height from which all of the house is seen.</summary>
-    public float DefaultZoom { get; set; } = 5;
+    /// <summary>From 0 at the nearest to 1, where all of the house is seen: so it keeps its part of the window when that changes, or when the house turns.</summary>
+    float far = 1;
+
+    (Vector3 Place, float Yaw, float Far) original;
+
+    /// <summary>Half the height that is seen at the nearest, in a window that isn't narrow.</summary>
+    public float Nearest { get; init; } = 2.9f;
+
+    /// <summary>Half the height that is seen at the nearest and from farthest away.</summary>
+    public Vector2 ZoomLimits => new(Nearest * MathF.Max(1, Narrowest / cam.Aspect), all.HalfHeight);
+
     public float PanSpeed { get; init; } = 1;
 
     /// <summary>The house follows the finger.</summary>
@@ -36,6 +45,12 @@ public sealed partial class CameraInput : Component
     /// <summary>Moves whatever screen is open.</summary>
     public bool isDebugMode { get; init; }
 
+    float Far
+    {
+        get => far;
+        set => cam.HalfHeight = float.Lerp(ZoomLimits.X, ZoomLimits.Y, far = value);
+    }
+
     protected override void OnStarted()
     {
         cam = Camera.Main!;
@@ -43,7 +58,6 @@ public sealed partial class CameraInput : Component
         sinCameraAngle = MathF.Cos(MathF.PI / 2 - MathF.Atan2(MathF.Abs(eye.Y), MathF.Abs(eye.Z)));
         manipulationGesture = Get<PinchGesture>()!;
         manipulationGesture.Changed += ManipulationTransformedHandler;
-        Fit();
         SetDefaultZoom();
     }
 
@@ -55,54 +69,62 @@ public sealed partial class CameraInput : Component
     /// <summary>A house is there, and fingers may pull it.</summary>
     public void Init(HouseView house)
     {
-        viewSafeRadius = house.ViewSafeRadius;
-        DefaultZoom = house.HalfHeight * narrow;
-        ZoomLimits = ZoomLimits with { Y = house.Farthest * Farther * narrow };
+        houseView = house;
+        all = Seen;
+        Far = far;
     }
 
     /// <summary>All of the house, as it's seen when it opens.</summary>
     public void ShowAll()
     {
-        cam.HalfHeight = DefaultZoom;
+        all = Seen;
+        (Far, Pivot.LocalPosition) = (1, all.Place);
         SetDefaultZoom();
     }
+
+    /// <summary>From another side, or in another window, all of the house is seen from somewhere else. The nearer the camera, the less it follows.</summary>
+    void Fit()
+    {
+        var before = all;
+        all = Seen;
+        Pivot.LocalPosition += (all.Place - before.Place) * far;
+        Far = far;
+    }
+
+    Framing Seen => houseView.Exists() ? houseView.Seen(PivotCamera.GetCameraCurrentRotation(), cam.Aspect) : all;
 
     /// <summary>Remembers how the player sees the house. On the way to a place or back, that is how it was before.</summary>
     public void SetDefaultZoom()
     {
-        if (zooming is { IsOver: false }) return;
-        (originalZoom, originalPlace, originalAngles) = (cam.HalfHeight, Pivot.LocalPosition, Pivot.LocalAngles with { Y = PivotCamera.Facing });
+        if (zooming is not { IsOver: false }) original = (Pivot.LocalPosition, PivotCamera.Facing, far);
     }
 
     public Tween RestoreZoom()
     {
         returning?.Kill();
-        returning = Sequence.Together(Pivot.LocalMoveTo(originalPlace, ZoomSeconds), Pivot.TurnTo(originalAngles, ZoomSeconds)).Play();
-        return Zoom(originalZoom);
+        returning = Sequence.Together(Pivot.LocalMoveTo(original.Place, ZoomSeconds), Pivot.TurnTo(Pivot.LocalAngles with { Y = original.Yaw }, ZoomSeconds)).Play();
+        return Zoom(original.Far);
     }
 
     public void DoMaxZoomIn()
     {
         returning?.Kill();
-        Zoom(ZoomLimits.X);
+        Zoom(0);
     }
 
-    public void DoMaxZoomOut() => Zoom(DefaultZoom);
+    public void DoMaxZoomOut() => Zoom(1);
 
-    /// <summary>The window may get another shape on the way.</summary>
-    Tween Zoom(float size) => zooming = Tween.To(() => HalfHeight, v => HalfHeight = v, size / narrow, ZoomSeconds, cam).Play();
-
-    /// <summary>Half the height that is seen, counted as in a wide window.</summary>
-    float HalfHeight { get => cam.HalfHeight / narrow; set => cam.HalfHeight = value * narrow; }
+    Tween Zoom(float to) => zooming = Tween.To(() => Far, v => Far = v, to, ZoomSeconds, cam).Play();
 
     /// <summary>How the player sees the house. On the way back from a place, that is how it will be.</summary>
-    public (Vector3 Place, float Yaw, float HalfHeight) View
+    public (Vector3 Place, float Yaw, float Far) View
     {
-        get => returning is { IsOver: false } ? (originalPlace, originalAngles.Y, originalZoom / narrow) : (Pivot.LocalPosition, PivotCamera.Facing, HalfHeight);
+        get => returning is { IsOver: false } ? original : (Pivot.LocalPosition, PivotCamera.Facing, far);
         set
         {
-            (Pivot.LocalPosition, HalfHeight) = (value.Place, value.HalfHeight);
             Pivot.LocalAngles += new Vector3(0, value.Yaw, 0);
+            Fit();
+            (Pivot.LocalPosition, Far) = (value.Place, value.Far);
             SetDefaultZoom();
         }
     }
@@ -144,29 +166,18 @@ public sealed partial class CameraInput : Component
 
     void ApplyZoom(float scale)
     {
+        if (!Enabled || scale == 1) return;
         float size = (NaturalZoom ? 1 / scale : scale) * cam.HalfHeight;
-        if (Enabled && size > ZoomLimits.X && size < ZoomLimits.Y) cam.HalfHeight = size;
+        Far = Math.Clamp((size - ZoomLimits.X) / (ZoomLimits.Y - ZoomLimits.X), 0, 1);
     }
 
     void ApplyPosition(Vector2 delta)
     {
-        if (!Enabled || viewSafeRadius == 0) return;
+        if (!Enabled || houseView is null) return;
         delta /= cam.PixelsHigh / (2 * cam.HalfHeight);
         var move = Vector3.Transform(new(delta.X, 0, delta.Y / sinCameraAngle), Pivot.Rotation) * (NaturalPan ? -PanSpeed : PanSpeed);
         var candidate = Pivot.LocalPosition + move;
         // Gone to a place at the edge, the camera may stand outside: it must find back.
-        if (candidate.Length() < MathF.Max(viewSafeRadius, Pivot.LocalPosition.Length())) Pivot.LocalPosition = candidate;
-    }
-
-    /// <summary>A window that is less wide shows the same from farther away.</summary>
-    void Fit()
-    {
-        float now = MathF.Max(1, Narrowest / cam.Aspect), by = now / narrow;
-        if (by == 1) return;
-        narrow = now;
-        cam.HalfHeight *= by;
-        originalZoom *= by;
-        DefaultZoom *= by;
-        ZoomLimits *= by;
+        if (candidate.Length() < MathF.Max(houseView.ViewSafeRadius, Pivot.LocalPosition.Length())) Pivot.LocalPosition = candidate;
     }
 }

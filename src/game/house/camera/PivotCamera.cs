@@ -83,8 +83,8 @@ public sealed partial class PivotCamera : Component
     /// <summary>Remembers how the house is seen, for the next visit.</summary>
     public static void SavePivotCameraState()
     {
-        var (place, yaw, halfHeight) = Eye.cameraInput.View;
-        HouseSceneLoadScreen.HouseState = HouseSceneLoadScreen.HouseState with { CameraPivotPosition = place, CameraRotation = yaw, CameraSize = halfHeight };
+        var (place, yaw, far) = Eye.cameraInput.View;
+        HouseSceneLoadScreen.HouseState = HouseSceneLoadScreen.HouseState with { CameraPivotPosition = place, CameraRotation = yaw, CameraSize = far };
     }
 
     public static void LoadPivotCameraState()

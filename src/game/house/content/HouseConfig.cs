@@ -17,7 +17,7 @@ public sealed class HouseConfig : LunvikBaseConfig
 
     public Sprite? CustomerIcon;
 
-    /// <summary>Goes on top of the customer, who has none without it.</summary>
+    /// <summary>The customer's face. The icon is drawn without one.</summary>
     public Sprite? CustomerFace;
 
     /// <summary>The house as it is seen from the village, and as long as nobody may enter it.</summary>

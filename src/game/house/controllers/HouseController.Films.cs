@@ -3,7 +3,7 @@ namespace Lunvik.House;
 /// <summary>A film of the house is seen by its own camera, and nothing may sink or hide meanwhile.</summary>
 public sealed partial class HouseController
 {
-    const float Nothing = .6f;
+    const float FarPlaneThatShowsNothing = .6f;
 
     List<SlotHider> cachedSlotHiders = [];
     List<WallHider> cachedWallHiders = [];
@@ -19,9 +19,12 @@ public sealed partial class HouseController
     public void EnterCinematicMode()
     {
         if (houseCamera is not null) return;
+        // From its best side; the walls there know whether they are in the way.
+        PivotCamera.InitPivotCamera(HouseView.InitialRotation - PivotCamera.GetCameraCurrentRotation());
         (cachedWallHiders, cachedSlotHiders) = (Scenes.All<WallHider>(), Scenes.All<SlotHider>());
         foreach (var wall in cachedWallHiders)
         {
+            wall.castShadow.CheckRay();
             wall.SetCastShadowActive(false);
             wall.Enabled = false;
             wall.ForceWallShow();
@@ -32,7 +35,7 @@ public sealed partial class HouseController
             slot.ForceSlotShow();
         }
         houseCamera = Camera.Main!;
-        (defaultFarClipPlane, houseCamera.Farthest) = (houseCamera.Farthest, Nothing);
+        (defaultFarClipPlane, houseCamera.Farthest) = (houseCamera.Farthest, FarPlaneThatShowsNothing);
     }
 
     public void ExitCinematicMode()

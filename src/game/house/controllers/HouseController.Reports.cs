@@ -19,7 +19,7 @@ public sealed partial class HouseController
         [CURRENT_HOUSE_NARRATIVE_ORDER] = () => GetNextHouseNarrativeOrder(),
     };
 
-    /// <summary>Asking counts on.</summary>
+    /// <summary>Each call takes the next number: reports count the stories of a house.</summary>
     public int GetNextHouseNarrativeOrder() => Houses.GetNextHouseNarrativeCounterAndSave(HouseConfig.Id);
 
     void OfferParameters()

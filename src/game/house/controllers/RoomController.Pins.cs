@@ -56,9 +56,10 @@ public sealed partial class RoomController
     void HandleListOpens(UICollectionDecorationCatalog list) => HandleCatalogueOpens();
     void HandleListCloses(UICollectionDecorationCatalog list) => HandleCatalogueLeft();
 
-    /// <summary>Pins would stand in the way of what is tried.</summary>
+    /// <summary>Pins and padlocks would stand in the way of what is tried.</summary>
     void HandleCatalogueOpens()
     {
+        ShowPadlock(false);
         if (IsLocked) return;
         slotControllers.ForEach(static s => s.HideSlotIcon());
         MarkSelection();
@@ -66,8 +67,14 @@ public sealed partial class RoomController
 
     void HandleCatalogueLeft()
     {
+        ShowPadlock(true);
         MarkSelection();
         if (!IsLocked && isInEditMode) EnterEditMode();
+    }
+
+    void ShowPadlock(bool shown)
+    {
+        if (padlockController.Exists()) padlockController.Object.Active = shown;
     }
 
     void MarkSelection() => roomView.IsRoomSlotSelected = !IsLocked && slotControllers.Exists(static s => s.IsSelected());

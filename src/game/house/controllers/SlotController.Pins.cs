@@ -12,11 +12,8 @@ public sealed partial class SlotController
             SlotView.DisableLongPress();
         }
         if (!HasEquippedDecoration()) return;
-        if (!HoldsFurniture)
-        {
-            SlotView.FogSlotIcon(!hasNewDecorations);
-            return;
-        }
+        SlotView.FogSlotIcon(true);
+        if (!HoldsFurniture) return;
         if (!hasNewDecorations) HideSlotIcon();
         SlotView.EnableTapGesture();
     }

@@ -3,25 +3,19 @@ namespace Lunvik.House;
 /// <summary>Sells decorations. One belongs to the slot that it was bought for.</summary>
 public sealed class DecorationPurchases
 {
-    const string Paid = "LastDecorationPaid", Source = "CATALOG";
+    const string Source = "CATALOG";
 
     readonly ICreditsSystem credits;
     readonly IHouseSystem houses;
+    readonly PaidOnce<Purchase> paid;
 
     sealed record Purchase(string SlotId, string DecorationId);
 
     public DecorationPurchases(ICreditsSystem credits, IHouseSystem houses)
     {
         (this.credits, this.houses) = (credits, houses);
-        DeliverLast();
-    }
-
-    /// <summary>Money and decorations lie in two files. If only the first could be written, it knows what was paid for. False while that still can't be delivered.</summary>
-    bool DeliverLast()
-    {
-        if (ZKPlayerPrefs.Get<Purchase?>(Paid, null) is not { } last) return true;
-        houses.AddDecorationInInventory(last.SlotId, last.DecorationId);
-        return houses.HasDecorationInInventory(last.SlotId, last.DecorationId);
+        paid = new("LastDecorationPaid", p => houses.HasDecorationInInventory(p.SlotId, p.DecorationId), p => houses.AddDecorationInInventory(p.SlotId, p.DecorationId));
+        paid.Finish();
     }
 
     /// <param name="isRedecoration">Whatever follows the first decoration of a slot is cheaper.</param>
@@ -39,15 +33,7 @@ public sealed class DecorationPurchases
         if (houses.HasDecorationInInventory(slotId, decoration.DecorationId)) return new() { Succeeded = true };
         var attempt = CanAfford(decoration, isRedecoration);
         if (!attempt.Succeeded) return attempt;
-        var prices = decoration.GetPrice(isRedecoration);
-        bool isPaid = DeliverLast() && credits.SaveOrTakeBack(() =>
-        {
-            Charge(prices);
-            ZKPlayerPrefs.Set(Paid, new Purchase(slotId, decoration.DecorationId));
-        });
-        if (!isPaid) return new();
-        DeliverLast();
-        return attempt;
+        return paid.Pay(credits, new(slotId, decoration.DecorationId), () => Charge(decoration.GetPrice(isRedecoration))) ? attempt : new();
     }
 
     public void Charge(DecorationPrice[] prices)

@@ -4,8 +4,9 @@ namespace Lunvik.House.Furniture;
 
 static partial class Classics
 {
-    /// <summary>Five beds that differ at the head: arch, shell, canopy, cloud, brass.</summary>
-    public static void Bed(Solid s, int head, uint frame, uint cloth, uint accent)
+    public enum Headboard { Boards, Shell, Rods }
+
+    public static void Bed(Solid s, Headboard head, uint frame, uint cloth, uint accent)
     {
         var at = s.At;
         s.Gloss = .14f;
@@ -13,10 +14,10 @@ static partial class Classics
             foreach (float z in (float[])[-.95f, .95f])
                 s.Lathe(x, 0, z, frame, (.05f, 0), (.07f, .2f));
         s.Box(0, .27f, 0, 1.72f, .2f, 2.12f, .07f, frame);
-        if (head == 0)
-        for (int i = -2; i <= 2; i++)
-            s.Box(i * .35f, .42f + (1.14f - .1f * i * i) / 2, -1.04f, .352f, 1.14f - .1f * i * i, .13f, .05f, frame);
-        if (head == 1)
+        if (head == Headboard.Boards)
+            for (int i = -2; i <= 2; i++)
+                s.Box(i * .35f, .42f + (1.14f - .1f * i * i) / 2, -1.04f, .352f, 1.14f - .1f * i * i, .13f, .05f, frame);
+        if (head == Headboard.Shell)
         {
             s.Gloss = .05f;
             for (int i = -4; i <= 4; i++)
@@ -27,30 +28,7 @@ static partial class Classics
             }
             s.At = at;
         }
-        if (head == 2)
-        {
-            foreach (float x in (float[])[-.8f, .8f])
-                foreach (float z in (float[])[-1f, 1f])
-                {
-                    s.Lathe(x, .3f, z, frame, (.05f, 0), (.04f, 1.75f), (.0f, 1.75f));
-                    s.Ball(x, 2.1f, z, .075f, .075f, .075f, 0xFFC84A);
-                }
-            s.Box(0, .85f, -1.02f, 1.6f, .5f, .08f, .04f, frame);
-            s.Gloss = .03f;
-            s.Box(0, 2.02f, -.62f, 1.72f, .09f, .86f, .04f, cloth);
-            for (int i = 0; i < 9; i++)
-                s.Ball(-.76f + i * .19f, 1.98f, -.19f, .1f, .12f, .04f, i % 2 == 0 ? cloth : accent);
-            foreach (int k in (int[])[-1, 1])
-                for (int i = 0; i < 4; i++)
-                    s.Box(k * .82f, 1.2f, -.95f + i * .085f, .08f + i % 2 * .03f, 1.6f, .09f, .04f, cloth);
-        }
-        if (head == 3)
-        {
-            s.Gloss = .03f;
-            foreach (var (x, y, r) in new[] { (-.62f, .72f, .3f), (-.24f, .98f, .36f), (.24f, .92f, .34f), (.62f, .7f, .29f), (0f, .66f, .4f) })
-                s.Ball(x, y, -1f, r, r, .13f, accent);
-        }
-        if (head == 4)
+        if (head == Headboard.Rods)
         {
             s.Gloss = .5f;
             for (int i = -4; i <= 4; i++)

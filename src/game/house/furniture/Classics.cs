@@ -47,20 +47,6 @@ static partial class Classics
         s.Lathe(0, 1.405f, 0, 0xFF8F6A, (.35f, 0), (.345f, .04f));
     }
 
-    public static void Plant(Solid s)
-    {
-        s.Gloss = .3f;
-        s.Lathe(0, 0, 0, 0xFF9A7A, (0, 0), (.17f, 0), (.2f, .05f), (.25f, .34f), (.28f, .36f), (.28f, .42f), (.24f, .42f), (.23f, .37f), (0, .37f));
-        s.Lathe(0, .13f, 0, Cream, (.214f, 0), (.225f, .05f));
-        s.Lathe(0, .369f, 0, 0x7A4A30, (.23f, 0), (0, .01f));
-        s.Gloss = .22f;
-        for (int i = 0; i < 17; i++)
-        {
-            float t = i / 16f;
-            s.Leaf(0, .38f, 0, i * 137.5f, 52 + t * 34, 1.05f - .1f * (i % 3) + t * .15f, .3f - t * .06f, 105 - t * 50, i % 2 == 0 ? 0x3FA652u : 0x5CBF52u, 0xA8E878);
-        }
-    }
-
     public static void Shelf(Solid s)
     {
         s.Gloss = .1f;

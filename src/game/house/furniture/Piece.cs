@@ -4,4 +4,10 @@ namespace Lunvik.House.Furniture;
 static class Piece
 {
     public static SceneObject Of(Action<Solid> build) => new("Furniture") { new MeshRenderer { Model = Model.Of(build) } };
+
+    public static SceneObject WithCat(this SceneObject piece, Action<Solid> cat)
+    {
+        var asleep = Of(cat).Named("Cat");
+        return piece.With(asleep).With(_ => new CatsPlace { Cat = asleep });
+    }
 }

@@ -8,7 +8,7 @@ namespace Lunvik.House;
 sealed class RoomConclusionScreen : ZKMachinaScreenBase
 {
     const float rewardShowInterval = .5f, rewardJumpDuration = 1, delayToEnableToCloseSecs = 1;
-    const float DuskSeconds = .35f, FlashSeconds = .12f, GrowSeconds = .4f, AwaySeconds = .2f, CardSize = 200f / 336, CardStep = 220, Closer = .7f;
+    const float DuskSeconds = .35f, FlashSeconds = .12f, GrowSeconds = .4f, AwaySeconds = .2f, CardSize = 200f / 336, CardStep = 220;
     const int screenshotWidth = 870, screenshotHeight = 580;
 
     static readonly string[] rewardAudioTriggers = [.. Enumerable.Range(1, 8).Select(static i => $"sfx_customization_room_finish_rewards_{i}")];
@@ -82,8 +82,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
     {
         if (room?.InnerCamera is not { } camera) return;
         camera.Object.Angles = camera.Object.Angles with { Y = PivotCamera.GetCameraCurrentRotation() };
-        float far = camera.HalfHeight;
-        camera.HalfHeight *= Closer;
+        Frame(camera, camera.Object.GetInParents<RoomView>()!);
         if (Scenes.Find<HouseView>() is { } house)
         {
             // It would hide half of the room behind it.
@@ -91,9 +90,18 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
             camera.Ignored.AddRange(house.Object.AllInChildren<PadlockController>().Select(static l => l.Object));
         }
         photograph = camera.Shoot(screenshotWidth, screenshotHeight);
-        camera.HalfHeight = far;
         camera.Ignored.Clear();
         RoomPhoto.Picture = Patch.Of(photograph);
+    }
+
+    /// <summary>All of the room with its walls, below the ribbon.</summary>
+    static void Frame(Camera camera, RoomView room)
+    {
+        const float Air = 1.05f, Ribbon = .1f;
+        var seen = room.Outline(camera).ConvertAll(p => Vector3.Transform(room.Object.ToWorld(p), camera.Look));
+        Vector3 low = seen.Aggregate(Vector3.Min), high = seen.Aggregate(Vector3.Max), half = (high - low) / 2 * Air, middle = (low + high) / 2;
+        camera.HalfHeight = MathF.Max(half.Y / (1 - Ribbon), half.X * screenshotHeight / screenshotWidth);
+        camera.Object.Position += camera.Object.Right * middle.X + camera.Object.Up * (middle.Y + camera.HalfHeight * Ribbon);
     }
 
     IEnumerator ShowRewards()

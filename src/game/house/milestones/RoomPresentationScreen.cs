@@ -6,7 +6,7 @@ namespace Lunvik.House;
 /// <summary>A board about a room that has just opened: how it might look, its plan, and who wants it in which colours.</summary>
 sealed class RoomPresentationScreen : ZKMachinaScreenBase
 {
-    const float DarkSeconds = .18f, BoardSeconds = .34f, DropSeconds = .26f, Apart = .18f, FanSeconds = .4f, AwaySeconds = .3f, Below = -1300, FanStep = 15;
+    const float LongestWait = 2, DarkSeconds = .18f, BoardSeconds = .34f, DropSeconds = .26f, Apart = .18f, FanSeconds = .4f, AwaySeconds = .3f, Below = -1300, FanStep = 15;
 
     readonly ZKBackKeyAction backKey;
     SceneObject? board;
@@ -59,6 +59,12 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
         else
         {
             ZKBackKeyManager.Instance.PushAction(backKey);
+            // Below the window its photograph is already made: it would come after the board.
+            board.Rect.AnchoredPosition += new Vector2(0, Below);
+            double end = Time.UnscaledTotal + LongestWait;
+            var photo = board.GetInChildren<Portrait>()!;
+            yield return Dark.FadeTo(1, DarkSeconds).From(0).Unscaled().Play();
+            yield return Wait.Until(() => photo.IsMade || Time.UnscaledTotal > end);
             yield return (coming = Come(board)).Play();
         }
     }
@@ -66,8 +72,7 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
     /// <summary>The board rises, and its things drop onto it one after the other.</summary>
     Sequence Come(SceneObject board)
     {
-        float stands = board.Rect.AnchoredPosition.Y;
-        var coming = Sequence.Together(Dark.FadeTo(1, DarkSeconds).From(0), board.Rect.SlideYTo(stands, BoardSeconds).From(stands + Below).Ease(Ease.OutCubic));
+        var coming = new Sequence().Insert(0, board.Rect.SlideYTo(board.Rect.AnchoredPosition.Y - Below, BoardSeconds).Ease(Ease.OutCubic));
         float at = BoardSeconds;
         foreach (var thing in board.Children.Where(static c => c.Name is "Photograph" or "Plan" or "Client").ToArray())
         {
@@ -90,7 +95,7 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
     void OnScreenTapped()
     {
         if (coming is { IsOver: false }) coming.Kill(complete: true);
-        else Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
+        else if (coming is not null) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
     }
 
     protected override IEnumerator? HideAnimation()

@@ -12,7 +12,7 @@ public interface IOnboardingSystem
     void SkipIntroTutorial();
     void OnComicFinish(string houseId);
     OnboardingIntroSteps GetCurrentIntroStep();
-    /// <summary>Nothing that can wait may come between now.</summary>
+    /// <summary>A lesson is under way: offers and popups wait.</summary>
     bool IsTeaching { get; }
     string GetCurrentHudSpotlightStep();
     bool IsMapFirstAccess();

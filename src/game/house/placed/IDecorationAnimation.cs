@@ -20,18 +20,28 @@ public sealed class TweenDecorationAnim : Component, IDecorationAnimation
     static readonly Vector3 defaultVerticalPunch = new(.02f, -.4f, .02f), defaultHorizontalPunch = new(-.2f, .02f, .02f);
 
     Tween? tween;
+    bool stands;
 
     public bool IsHorizontal { get; init; }
 
     public IEnumerator? PlaceAnimation()
     {
         tween?.Kill(complete: true);
-        float floor = Object.LocalPosition.Y;
-        SetBouncing(true);
-        tween = Sequence.Of(
-            Object.LocalMoveYTo(floor, FallSeconds).From(floor + Fall).Ease(Ease.InQuad),
-            Object.PunchScale(IsHorizontal ? defaultHorizontalPunch : defaultVerticalPunch, defaultTime, defaultDeformations)).OnComplete(() => SetBouncing(false)).Play();
+        Tween motion = Object.PunchScale(IsHorizontal ? defaultHorizontalPunch : defaultVerticalPunch, defaultTime, defaultDeformations);
+        if (stands) SetBouncing(true);
+        else motion = Sequence.Of(Drop(), motion);
+        stands = true;
+        tween = motion.OnComplete(() => SetBouncing(false)).Play();
         return null;
+    }
+
+    /// <summary>As long as it's in the air it throws the pale shadow of something in the air.</summary>
+    Tween Drop()
+    {
+        float floor = Object.LocalPosition.Y;
+        Object.LocalPosition += new Vector3(0, Fall, 0);
+        SetBouncing(true);
+        return Object.LocalMoveYTo(floor, FallSeconds).Ease(Ease.InQuad).OnComplete(() => SetBouncing(true));
     }
 
     void SetBouncing(bool isBouncing)

@@ -14,6 +14,7 @@ static class FinishedHouse
         var plan = HouseScene.Plan(id);
         var house = HouseScene.Grounds(plan);
         foreach (var room in plan.Rooms) house.Add(Furnished(plan, room, plan.Rooms));
+        Furniture.CatsPlace.LeaveOne(house);
         return house;
     }
 
@@ -32,6 +33,7 @@ static class FinishedHouse
             foreach (var kerb in plan.Kerbs.Where(k => room.Touches((k.From + k.To) / 2))) Ground.Kerb(s, kerb, plan.Cap.Rgb());
         }, fine: .005f));
         furnished.Add(PlannedRoom.Photographer(plan, room));
+        Furniture.CatsPlace.LeaveOne(furnished);
         return furnished;
     }
 
@@ -50,7 +52,7 @@ static class FinishedHouse
 
         DecorationConfig? Choice(string kind) => Array.Find(room.Places, p => p.Id.EndsWith(kind))?.Choice;
 
-        // Its shadow, so to speak, falls into a room.
+        // What lies behind it, as the camera looks, is a room.
         bool Hides(WallPlan wall) => new[] { .1f, .5f, .9f }.Any(along =>
             Array.Exists(seen, r => r.Holds(Vector2.Lerp(wall.From, wall.To, along) + new Vector2(sin, -cos) * .6f)));
     }

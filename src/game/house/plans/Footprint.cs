@@ -1,28 +1,28 @@
 namespace Lunvik.House.Plans;
 
 /// <summary>What the largest thing of a kind needs, in metres from its middle.</summary>
-sealed record Footprint(float Left, float Right, float Back, float Front)
+public sealed record Footprint(float Left, float Right, float Back, float Front)
 {
     /// <summary>Nothing for what covers a whole floor or wall.</summary>
     public static Footprint? Of(string kind) => kind switch
     {
-        "sofa" => new(1.3f, 1.28f, .53f, .58f),
-        "armchair" => new(.66f, .78f, .71f, .62f),
-        "lowtable" => new(.91f, .91f, .78f, .71f),
-        "floorlamp" => new(.49f, .58f, .46f, .46f),
-        "bookcase" => new(.92f, .92f, .27f, .27f),
-        "rug" => new(1.34f, 1.34f, 1.26f, 1.26f),
-        "bed" => new(1.06f, 1.06f, 1.24f, 1.1f),
-        "wardrobe" => new(.72f, .75f, .39f, .47f),
-        "plant" => new(.51f, .51f, .57f, .48f),
+        "sofa" => new(1.3f, 1.29f, .58f, .53f),
+        "armchair" => new(.66f, .78f, .62f, .72f),
+        "lowtable" => new(.91f, .91f, .71f, .78f),
+        "floorlamp" => new(.5f, .59f, .46f, .46f),
+        "bookcase" => new(.92f, .92f, .28f, .27f),
+        "rug" => new(1.35f, 1.35f, 1.26f, 1.26f),
+        "bed" => new(1.07f, 1.07f, 1.1f, 1.24f),
+        "wardrobe" => new(.72f, .76f, .48f, .39f),
+        "plant" => new(.52f, .52f, .49f, .57f),
         "treasure" => new(.92f, .92f, .65f, .65f),
-        "stove" => new(1.01f, 1, .43f, .47f),
-        "diningtable" => new(1.27f, 1.27f, 1.19f, 1.19f),
-        "cupboard" => new(.59f, .7f, .49f, .47f),
-        "basin" => new(.59f, .59f, .42f, .42f),
-        "bathtub" => new(1.02f, 1, .57f, .57f),
+        "stove" => new(1.01f, 1.01f, .48f, .43f),
+        "diningtable" => new(1.25f, 1.25f, 1.19f, 1.16f),
+        "cupboard" => new(.59f, .7f, .47f, .5f),
+        "basin" => new(.59f, .59f, .43f, .43f),
+        "bathtub" => new(1.03f, 1, .57f, .57f),
         // On the wall, from its lower edge up.
-        "picture" => new(.44f, .43f, 0, 1.05f),
+        "picture" => new(.45f, .44f, .04f, 1.05f),
         _ => null,
     };
 

@@ -7,15 +7,12 @@ public sealed class HousePlan : Asset
 {
     public required Colour Cap, Rail, Curtain;
 
-    /// <summary>How the camera stands when the house opens: its yaw, what it turns round, half the height it sees.</summary>
+    /// <summary>How the camera stands when the house opens: its yaw, and about half the height it sees.</summary>
     public float Yaw = -45, HalfHeight = 5;
     public Vector2 Middle;
 
     /// <summary>How high above the floor what it turns round lies.</summary>
     public float Lift = 1.15f;
-
-    /// <summary>Half the height from which all of the house is seen from every side.</summary>
-    public float Farthest = 6;
 
     /// <summary>Clover grows on its walls and round them.</summary>
     public bool IsOvergrown;

@@ -22,9 +22,16 @@ public static class HouseScene
         var plan = Plan(id);
         var house = Grounds(plan);
         var door = house.Children.FirstOrDefault(static c => c.Name == "Door");
-        house.Add(new HouseView { ViewSafeRadius = plan.Farthest, InitialRotation = plan.Yaw, HalfHeight = plan.HalfHeight, Farthest = plan.Farthest, Door = door });
+        house.Add(new HouseView { Corners = [.. plan.Walls.SelectMany(Ends)], InitialRotation = plan.Yaw, Door = door });
         foreach (var room in plan.Rooms) house.Add(new PlannedRoom(plan, room).Build());
         return house;
+
+        IEnumerable<Vector3> Ends(WallPlan wall)
+        {
+            foreach (var (end, top) in new[] { (wall.From, wall.Left), (wall.To, wall.Right) })
+                foreach (float high in new[] { 0, wall.IsOpen ? 0 : top }) yield return World(end - plan.Middle, high);
+            foreach (float along in wall.Chimneys) yield return World(wall.From + wall.Way * along - plan.Middle, StandingWall.ChimneyTop);
+        }
     }
 
     /// <summary>All but its rooms: what it stands on, and the garden.</summary>

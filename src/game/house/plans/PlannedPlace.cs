@@ -7,13 +7,17 @@ sealed class PlannedPlace(PlacePlan place, List<StandingWall> walls)
 
     public IEnumerable<SceneObject> Build()
     {
+        var hider = new SlotHider();
+        var wall = place.High > 0 ? walls.Find(w => w.Carries(place.At)) : null;
+        // What has a second nail stays in sight.
+        if (place.Or is null) wall?.Places.Add(hider);
         var slot = new SceneObject(Kind)
         {
-            new SlotView { BestAngleValue = place.View + place.Turn, iconOffset = new(0, place.High > 0 && !place.IsSurface ? .5f : .1f, 0) }, new SlotHider(),
+            new SlotView { BestAngleValue = place.View + place.Turn, iconOffset = new(0, place.High > 0 && !place.IsSurface ? .5f : .1f, 0) }, hider,
         }.At(place.At, place.Turn, place.High);
         if (Footprint.Of(Kind) is { } size) slot.Add(Outline(size));
         yield return slot;
-        if (place.Or is not { } or || walls.Find(w => w.Carries(place.At)) is not { } wall) yield break;
+        if (place.Or is not { } or || wall is null) yield break;
         var nail = new SceneObject("Nail").At(or.At, or.Turn, or.High);
         slot.Add(new SecondNail { Wall = wall.Shadow, Other = nail });
         yield return nail;

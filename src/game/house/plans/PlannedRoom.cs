@@ -101,7 +101,7 @@ sealed class Instead : Component
         if (!Object.Active) Show(false);
     }
 
-    // What comes then is there at once.
+    // Prepares what the finished room shows, so that it appears without a delay.
     protected override void OnStarted()
     {
         foreach (var thing in After.SelectMany(static o => o.AllInChildren<MeshRenderer>(inactive: true))) thing.Model?.Prepare();

@@ -5,7 +5,8 @@ namespace Lunvik.House.Plans;
 /// <summary>A wall in the scene with all that belongs to it. What is under the ground when it's down isn't drawn.</summary>
 sealed class StandingWall
 {
-    const float Chimney = 2.3f, ChimneyTop = 4.1f, Thick = .2f;
+    public const float ChimneyTop = 4.1f;
+    const float Chimney = 2.3f, Thick = .2f;
 
     readonly WallPlan wall;
     readonly PlannedWall planned;
@@ -27,6 +28,9 @@ sealed class StandingWall
 
     public CastShadow Shadow { get; } = new();
 
+    /// <summary>What hangs on it and goes down with it.</summary>
+    public List<SlotHider> Places { get; } = [];
+
     public IEnumerable<MeshRenderer> Papered => new[] { crown, Bare, Finished }.Select(static o => o.Get<MeshRenderer>()!);
 
     public bool Carries(Vector2 spot)
@@ -42,7 +46,7 @@ sealed class StandingWall
         var built = new SceneObject("Wall")
         {
             crown, face, Shadow, Volume(new(wall.Length / 2, tall / 2, -Thick / 2), new(wall.Length, tall, Thick)),
-            new WallHider { castShadow = Shadow, amountToHide = planned.Sinks / tall, Buried = face },
+            new WallHider { castShadow = Shadow, amountToHide = planned.Sinks / tall, Buried = face, slotsInWall = Places },
         }.At(wall.From, wall.Turn);
         built.Layer = "Walls";
         return built;

@@ -17,7 +17,8 @@ static class OpeningLight
     {
         var light = new SceneObject("Light");
         room.Object.Add(light);
-        var way = Outline(room);
+        var points = room.Outline(Camera.Main!);
+        (Vector3 From, Vector3 To)[] way = [.. points.Zip(points.Skip(1).Concat(points.Take(1))).Where(static p => Vector3.Distance(p.First, p.Second) > .01f)];
         float length = way.Sum(static w => Vector3.Distance(w.From, w.To)), gone = 0;
         var run = new Sequence();
         List<SpriteRenderer> lines = [];
@@ -32,21 +33,6 @@ static class OpeningLight
         }
         run.Append(StaysSeconds).Append(Tween.Value(1f, 0f, GoSeconds, alpha => lines.ForEach(l => l.Alpha = alpha))).For(light).OnComplete(light.Destroy).Play();
         Darken(room, light);
-    }
-
-    /// <summary>As the camera sees it: over the walls behind the room, and along the floor before it.</summary>
-    static List<(Vector3 From, Vector3 To)> Outline(RoomView room)
-    {
-        var ahead = Camera.Main!.Object.Forward;
-        List<Vector3> points = [];
-        foreach (var edge in room.Edges)
-        {
-            var outwards = Vector3.Cross(edge.To - edge.From, Vector3.UnitY);
-            if (Vector3.Dot(outwards, edge.From + edge.To) < 0) outwards = -outwards;
-            var high = Vector3.UnitY * (Vector3.Dot(Vector3.TransformNormal(outwards, room.Object.Matrix), ahead) > 0 ? edge.WallHeight : 0);
-            points.AddRange([edge.From + high, edge.To + high]);
-        }
-        return [.. points.Zip(points.Skip(1).Concat(points.Take(1))).Where(static p => Vector3.Distance(p.First, p.Second) > .01f)];
     }
 
     static SpriteRenderer Line(Vector3 from, Vector3 to)

@@ -7,7 +7,7 @@ static class Padlock
     static SceneObject Build()
     {
         var (message, picture) = (StretchText.Build(), new Image("icons/lock"));
-        message.LocalPosition = new(0, 1.1f, 0);
+        message.LocalPosition = new(0, 1.4f, 0);
         return new("Padlock")
         {
             new SceneObject("Face") { new Canvas { InWorld = true }, new Upright(), new SceneObject("Picture") { Rect.At(Anchor.Middle, 0, 0, 150, 150), picture } },

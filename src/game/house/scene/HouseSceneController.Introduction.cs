@@ -5,9 +5,6 @@ namespace Lunvik.House;
 /// <summary>A new player is shown one thing after the other.</summary>
 public sealed partial class HouseSceneController
 {
-    /// <summary>What the first place to be decorated is seen from.</summary>
-    public System.Numerics.Vector3 onboardingFocusDecorationPin { get; init; }
-
     static HousePregameButton? PlayButton => Scenes.Find<HousePregameButton>(inactive: true);
     static MapAccessButton? MapButton => Scenes.Find<MapAccessButton>(inactive: true);
 

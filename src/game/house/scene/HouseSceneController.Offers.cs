@@ -14,9 +14,9 @@ public sealed partial class HouseSceneController
     {
         survey = new();
         survey.Init();
-        specialOffers = new(triggerableActions!, Flow);
+        specialOffers = new(triggerableActions!, Flow, GameStatus.Instance);
         specialOffers.Init();
-        if (!Onboarding.IsTeaching) new DailyRewardsController().CheckDailyReward();
+        if (!Onboarding.IsTeaching) new DailyRewardsController(Flow, GameStatus.Instance.CreditsSystem).CheckDailyReward();
     }
 
     void StopOffering()

@@ -44,6 +44,7 @@ public sealed partial class HouseSceneController
         foreach (var room in Houses.GetIncompleteRoomPresentations()) houseController.PresentIncompleteRoom(room.RoomId);
         if (GameServices.GetService<ICollectionCatalogModel>() is { } sets) sets.Rebuild(houseId);
         else GameServices.RegisterService<ICollectionCatalogModel>(new CollectionCatalogModel(houseId));
+        Scenes.Find<UIOpenCollectionSetCatalog>(inactive: true)?.ShowGifts();
         OfferWhatIsNew();
     }
 

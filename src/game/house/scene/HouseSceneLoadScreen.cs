@@ -14,7 +14,7 @@ public sealed class HouseSceneParams : ZKMachinaLoadSceneParams
     public string? HouseId { get; set; }
 }
 
-/// <summary>How the player left the house.</summary>
+/// <summary>How the player left the house. The camera's size is the part of all that was seen.</summary>
 public readonly record struct HouseSceneState(string? HouseId, Vector3 CameraPivotPosition, float CameraSize, float CameraRotation);
 
 /// <summary>Opens a house behind the curtain.</summary>

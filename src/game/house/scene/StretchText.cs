@@ -65,10 +65,25 @@ public sealed class StretchText : Component
     /// <summary>Hangs in the scene over the place that it speaks of, in the size that things on the screen have.</summary>
     public static SceneObject Build()
     {
-        var words = Kit.Label("", 38);
-        var paper = Kit.Card(CardLook.Plain, 0, 0, words);
-        paper.Active = false;
-        return new SceneObject("Message") { new Canvas { InWorld = true }, new Upright(), paper }
-            .With(_ => new StretchText { background = paper.Get<Image>()!, textMesh = words.Get<Text>()!, textLocalize = words.Get<LocalisedText>()! });
+        var paper = Paper();
+        return new SceneObject("Message") { new Canvas { InWorld = true }, new Upright(), paper }.With(_ => On(paper));
     }
+
+    /// <summary>On a canvas.</summary>
+    public static SceneObject Flat()
+    {
+        var paper = Paper();
+        return new SceneObject("Message") { new Rect(), paper }.With(_ => On(paper));
+    }
+
+    static SceneObject Paper()
+    {
+        var words = Kit.Label("", 38);
+        // They come and go in grey, and are seen in the violet of all words on paper.
+        words.Get<Text>()!.Flash = Paint.Heading;
+        return Kit.Card(CardLook.Plain, 0, 0, words).Hold(Anchor.Middle).Shown(false);
+    }
+
+    static StretchText On(SceneObject paper) =>
+        new() { background = paper.Get<Image>()!, textMesh = paper.GetInChildren<Text>(inactive: true)!, textLocalize = paper.GetInChildren<LocalisedText>(inactive: true)! };
 }

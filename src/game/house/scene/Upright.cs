@@ -18,13 +18,16 @@ public sealed class Upright : Component
 
     Vector3 place;
 
+    /// <summary>The height of a window, in units of the display.</summary>
+    public static float UnitsHigh(float aspect) => Reference * MathF.Max(1, Narrowest / aspect);
+
     protected override void OnCreated() => place = Object.LocalPosition;
 
     protected override void OnLateUpdate()
     {
         if (Camera.Main is not { } camera) return;
         var at = Object.Parent?.ToWorld(place) ?? place;
-        float height = Reference * MathF.Max(1, Narrowest / camera.Aspect);
+        float height = UnitsHigh(camera.Aspect);
         float unit = camera.HalfHeight * 2 / height, hidden = camera.ToScreen(at).Y / camera.PixelsHigh * height + High - height;
         Object.Position = at - camera.Object.Forward * Nearer - camera.Object.Up * (Math.Clamp(hidden, 0, High) * unit);
         Object.Rotation = camera.Object.Rotation;

@@ -7,7 +7,7 @@ public sealed class SlotButton : Component
 
     /// <summary>Floors and walls: the tool for what has to be done there.</summary>
     string? tool;
-    bool isDone;
+    bool isDone, isNew;
 
     public required Image PinIcon { get; init; }
     public required PinMotion Motion { get; init; }
@@ -60,13 +60,15 @@ public sealed class SlotButton : Component
         if (tool is not null) CategoryIcon.Sprite = Sprite.At(isDone ? "icons/edit" : tool);
     }
 
-    public void ShowNewTag() => NewTag.Active = true;
-    public void HideNewTag() => NewTag.Active = false;
+    public void ShowNewTag() => ShowTag(true);
+    public void HideNewTag() => ShowTag(false);
+    void ShowTag(bool isNew) => NewTag.Active = (this.isNew = isNew) && !isDone;
 
-    /// <summary>Something lies there already; a small, quiet pin says that it can be changed.</summary>
+    /// <summary>Something is there already; a small, quiet pin says that it can be changed.</summary>
     public void SetTransparentSlot(bool active)
     {
         isDone = Motion.IsQuiet = active;
+        ShowTag(isNew);
         ShowTool();
         PinIcon.Colour = active ? pinOpacityColor : Colour.White;
         CategoryIcon.Colour = CategoryModel.Colour = active ? iconOpacityColor : Colour.White;

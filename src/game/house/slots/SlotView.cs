@@ -5,7 +5,7 @@ namespace Lunvik.House;
 /// <summary>A place for a decoration in a room of the scene, with the pin over it.</summary>
 public sealed partial class SlotView : Component
 {
-    const float SnapSeconds = .7f;
+    const float SnapSeconds = .7f, BelowBubble = 4;
 
     SlotLongPress slotLongPress = null!;
 
@@ -82,7 +82,9 @@ public sealed partial class SlotView : Component
     public void EnableLongPress() => slotLongPress.Enable();
     public void DisableLongPress() => slotLongPress.Disable();
 
-    public Tween SnapToBestView() => PivotCamera.SnapToPositionAndRotation(Object.Position with { Y = FloorHeight },
+    /// <summary>Where somebody speaks in the upper part of the window, the camera looks higher and the place is seen below.</summary>
+    public Tween SnapToBestView() => PivotCamera.SnapToPositionAndRotation(
+        Object.Position with { Y = FloorHeight + (ZKMachina.Instance.GetCurrentState() == ZKMachinaStates.DIALOG_ONBOARD ? BelowBubble : 0) },
         HasBestAngle ? Object.Angles.Y + BestAngleValue : PivotCamera.GetCameraCurrentRotation(), SnapSeconds);
 
     public void PlayConfirmDecorationAudioTrigger(DecorationConfig decoration, bool equippedSameDecoration) => ZKApp.Audio.PlaySound(

@@ -19,7 +19,7 @@ public sealed class WallHider : Component
     public SceneObject? Buried { get; init; }
 
     /// <summary>The places on this wall.</summary>
-    public SlotHider[]? slotsInWall { get; init; }
+    public List<SlotHider> slotsInWall { get; init; } = [];
 
     protected override void OnCreated()
     {
@@ -50,7 +50,7 @@ public sealed class WallHider : Component
 
     public void UpdateWallSlotsVisibility(bool isVisible)
     {
-        foreach (var slot in slotsInWall ?? []) slot.UpdateVisibility(isVisible);
+        slotsInWall.ForEach(s => s.UpdateVisibility(isVisible));
     }
 
     protected override void OnDestroyed() => castShadow.OnChangeState -= HandleOnWallChangeStage;

@@ -38,7 +38,8 @@ public sealed class BonusContext : Match3DefaultBonus
             match3System.SetMatch3Level(level + 1);
             LevelStars.Owe(level + 1);
             player.LivesSystem.CancelLifeToBeConsumedOnNextSession();
-            Report();
+            player.OnboardingSystem.SetWonFirstLevel();
+            PlayerSegmentationStatic.ReportMatch3Win(level + 1);
         });
     }
 
@@ -49,13 +50,6 @@ public sealed class BonusContext : Match3DefaultBonus
         together?.Invoke();
     });
 
-    void Report()
-    {
-        player.OnboardingSystem.SetWonFirstLevel();
-        PlayerSegmentationStatic.ReportMatch3Win(level + 1);
-        GameServices.GetService<IGameAnalytics>()!.StageProgression().LogStageProgression(level + 1);
-    }
-
     public override void OnAfterBonus(IMatch3Statistics statistics)
     {
         int bonus = BonusAmount - StageClearReward;
@@ -63,9 +57,11 @@ public sealed class BonusContext : Match3DefaultBonus
         statistics.SetBonusReward(bonus);
         match3System.SetStageClearedRewardType(ZKCreditType.SC);
         match3System.SetStageBonusReward(ZKCreditType.SC);
-        // A win that couldn't be saved at once: there may be room on the disk again.
+        // The win may not have been saved yet, and there may be room on the disk again.
         OnGoalsReached();
         bool isBonusPaid = isWinKept && Pay(bonus);
+        // The report names the coins that the player has now.
+        if (isWinKept) GameServices.GetService<IGameAnalytics>()!.StageProgression().LogStageProgression(level + 1);
         ShowResults(isWinKept ? StageClearReward : 0, isWinKept ? hardLevelBonusReward : 0, isBonusPaid ? bonus : 0);
     }
 

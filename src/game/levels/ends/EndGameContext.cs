@@ -19,7 +19,7 @@ public sealed class EndGameContext(IMatch3System match3System, ILivesSystem live
         PlayerSegmentationStatic.ReportMatch3Lose(match3System.GetMatch3Level(), gameOverType);
         match3System.SetStageClearedRewardType(ZKCreditType.SC);
         match3System.SetStageBonusReward(ZKCreditType.SC);
-        // Who has no moves left decides in the offer of more; nobody pays for a board without a move.
+        // A player without moves pays when the offer of more is declined, and nobody pays for a board on which no move is possible.
         if (gameOverType is GameOverType.OutOfMoves or GameOverType.TooManyShuffles) return;
         livesSystem.CancelLifeToBeConsumedOnNextSession();
         livesSystem.RemoveLife(LivesSystem.MATCH3_LOSE_SOURCE);

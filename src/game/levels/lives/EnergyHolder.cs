@@ -26,7 +26,7 @@ public sealed class EnergyHolderView : Component, IDisposable
     {
         infinityLivesImage.Object.Active = infinityTimerTxt.Object.Active = active;
         numberText.Active = plus.Active = Get<Button>()!.Interactable = !active;
-        // It hangs from there.
+        // The pill below the counter tells when the next life comes.
         timerTxt.Object.Parent!.Active = !active;
     }
 
@@ -58,7 +58,7 @@ public sealed class EnergyHolderView : Component, IDisposable
     }
 }
 
-/// <summary>Keeps the counter true.</summary>
+/// <summary>Keeps the counter of lives up to date.</summary>
 public sealed class EnergyHolderController : IDisposable
 {
     const int Minute = 60, Hour = 60 * Minute;

@@ -3,7 +3,7 @@ using static ZKQuorl.Services.ZKCreditType;
 
 namespace Lunvik.Levels;
 
-/// <summary>Keeps the popup true while lives come back, and sells them.</summary>
+/// <summary>Keeps the popup up to date while lives come back, and sells them.</summary>
 public sealed class GetMoreLivesController : IDisposable
 {
     readonly GetMoreLivesView view;
@@ -26,7 +26,7 @@ public sealed class GetMoreLivesController : IDisposable
         livesSystem.OnUpdateLivesTimer -= InitializePopup;
     }
 
-    /// <summary>Again whenever the lives have changed.</summary>
+    /// <summary>Runs again whenever the lives have changed.</summary>
     public void InitializePopup()
     {
         timer.Stop();
@@ -54,7 +54,7 @@ public sealed class GetMoreLivesController : IDisposable
 
     void Refill()
     {
-        // They may have filled up under the finger.
+        // The lives may have filled up just before the tap.
         if (!livesSystem.CanReceiveLives()) return;
         var credits = GameStatus.Instance.CreditsSystem;
         int price = livesSystem.GetRefillPrice();

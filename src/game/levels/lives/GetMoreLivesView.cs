@@ -38,7 +38,7 @@ public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
         bgmHandle = ZKApp.Audio.PlaySound("sfx_interface_lives_loop");
     }
 
-    /// <summary>It waits like the music while the player is elsewhere.</summary>
+    /// <summary>The tune waits like the music while the player is elsewhere.</summary>
     protected override void OnAppFocused(bool focused)
     {
         if (bgmHandle?.IsStopped() != false) return;
@@ -46,7 +46,7 @@ public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
         else bgmHandle.Pause();
     }
 
-    /// <summary>Who buys all lives while the film is still to come would see it for nothing.</summary>
+    /// <summary>Either the film or the refill can be chosen: after a refill the film would be watched for nothing.</summary>
     void LetOnlyOneBeTaken(RewardedVideoLivesController films)
     {
         var choices = Object.Add(new MutexButtonController());
@@ -90,7 +90,7 @@ public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
         UpdateTime(time);
     }
 
-    /// <summary>Without a time there is nothing to wait for.</summary>
+    /// <summary>An empty text hides the clock: there is nothing to wait for.</summary>
     public void UpdateTime(string time)
     {
         timerLocalize.Term = time == "" ? "lives_status_full_description" : "lives_status_description";

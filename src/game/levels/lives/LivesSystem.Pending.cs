@@ -18,7 +18,7 @@ public sealed partial class LivesSystem
 
     public void CancelLifeToBeConsumedOnNextSession() => playerPrefs.Set(PLAYER_HAS_LIVES_TO_CONSUMED_ON_NEXT_SESSION_KEY, false);
 
-    /// <summary>For a level that was left by closing the game, unless a life has come back since without being needed.</summary>
+    /// <summary>Takes the life for a level that was left by closing the game, unless one has come back since without being needed.</summary>
     void ConsumePendingLife(bool overflows)
     {
         bool isPending = playerPrefs.Get(PLAYER_HAS_LIVES_TO_CONSUMED_ON_NEXT_SESSION_KEY, false);

@@ -23,7 +23,7 @@ public sealed partial class LivesSystem
         double untilNext = refillTime;
         if (timerSystem.GetRealWorldClock(LIVES_CLOCK_ID) is { } clock)
         {
-            // Asked once, for time goes on. A machine's clock that was set back must not make the player wait for longer than one life takes.
+            // The clock is read once, as it goes on meanwhile. If it was set back, the player still waits for no longer than one life takes.
             double passed = Math.Clamp(clock.Progress, 0, int.MaxValue / 2);
             int due = (int)passed;
             overflows = GetCurrentLives() + due > maxLives;

@@ -99,7 +99,7 @@ public sealed partial class LivesSystem : ILivesSystem, IDisposable
         OnUpdateLivesTimer?.Invoke();
     }
 
-    /// <summary>Nothing comes back any more.</summary>
+    /// <summary>Stops the clocks: no life comes back any more.</summary>
     public void Dispose()
     {
         currentRefillStopWatch?.Stop();

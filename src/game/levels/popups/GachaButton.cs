@@ -27,6 +27,6 @@ public sealed class GachaButton : Component
     void Refresh() => Object.Active = placement.IsAvailable() && placement.CanShowAd;
 
     [Template("Levels/Surprise")]
-    static SceneObject Build() => Kit.Button("out_of_moves_surprise", Look.Blue, 350, 160, "icons/film", 54).Named("Surprise")
+    static SceneObject Build() => Kit.Button(Look.Blue, 210, 112, Kit.Picture("icons/film", 62), Kit.Gift("red", 76)).Named("Surprise")
         .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.RewardedGacha)).With(_ => new GachaButton());
 }

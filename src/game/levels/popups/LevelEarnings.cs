@@ -22,7 +22,7 @@ public sealed class LevelEarnings : Component
 
     static int Balance => GameStatus.Instance.CreditsSystem.GetCreditAmount(ZKCreditType.SC);
 
-    // Also while it slides away.
+    // The counter of the display is found also while it slides away.
     static SceneObject? Purse => HUDController.Instance.GetHUDElementById(HUDConstants.EARNINGS)?.Object;
 
     public void Show(PostBonusParams won)
@@ -35,10 +35,10 @@ public sealed class LevelEarnings : Component
         ShowBalance(Balance - earnings);
     }
 
-    /// <summary>Not yet playing.</summary>
+    /// <summary>The caller plays it.</summary>
     public Sequence Count() => Sequence.Of(Tween.Value(0f, earnings, CountSeconds, v => Total.Value = Numbers(v)).OnStart(BeginSound)).Append(EndSound);
 
-    /// <summary>Not yet playing.</summary>
+    /// <summary>The caller plays it.</summary>
     public Sequence Carry()
     {
         int coins = Math.Min(MostCoins, (earnings + WorthOfCoin - 1) / WorthOfCoin), before = Balance - earnings;
@@ -61,7 +61,7 @@ public sealed class LevelEarnings : Component
         };
     }
 
-    /// <summary>As if all coins had arrived.</summary>
+    /// <summary>Shows everything as if all coins had arrived.</summary>
     public void Settle()
     {
         EndSound();

@@ -58,12 +58,16 @@ public sealed class PostBonusPopup : TweenPopupBase
         Next.Interactable = true;
     }
 
-    /// <summary>Whoever leaves in the middle finds everything at its end.</summary>
+    /// <summary>A player who opened the star chest during the count comes back to its end.</summary>
+    protected override void OnEnabled()
+    {
+        if (celebration is not null) Wins.Come();
+    }
+
     protected override void OnDisabled()
     {
-        if (celebration is null) return;
+        if (celebration is not { IsOver: false }) return;
         celebration.Kill();
-        celebration = null;
         Stars.Show(stars);
         Earnings.Settle();
         Rejoice();

@@ -21,7 +21,7 @@ public sealed class Match3ScoreBarController : IDisposable
     int score, currentTier;
     int? savedTier;
 
-    /// <summary>The part of the last star's score, which may be more than 1, and the score.</summary>
+    /// <summary>Tells the score as a part of what the last star needs, which may be more than 1, and the score itself.</summary>
     public event Action<float, float>? OnUpdate;
 
     public Match3ScoreBarController(IMatch3System match3System)

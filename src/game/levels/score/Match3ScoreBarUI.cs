@@ -42,7 +42,7 @@ public sealed class Match3ScoreBarUI : Component
 
     void Fly(OnSpecialPiecesVisualDestroyFinishedEvent? gone)
     {
-        // Alone it earned nothing.
+        // A special piece that goes off alone earns nothing.
         if (gone is null || accumulatedScore <= shownScore || Scenes.Find<Match3BoardView>() is not { } board) return;
         var light = Flights.Of(board).Launch(spark, new(gone.PieceX, gone.PieceY, 0));
         flight.CreateAnimationSequence(light, Bar.Object.Position).OnComplete(() =>
@@ -78,7 +78,7 @@ public sealed class Match3ScoreBarUI : Component
         const float High = 38, Star = 72;
         var triggers = new Match3LevelScoreRemoteConfig().TierTriggers;
         var bar = Kit.Progress(342, High, 0);
-        // As long as the panel wants it.
+        // The bar is as long as the panel wants it.
         (bar.Rect.AnchorMin, bar.Rect.AnchorMax, bar.Rect.Pivot) = (Anchor.LowerLeft, Anchor.LowerRight, Anchor.Bottom);
         (bar.Rect.AnchoredPosition, bar.Rect.SizeDelta) = (new(0, (Star - High) / 2), new(0, High));
         List<SceneObject> stars = [];

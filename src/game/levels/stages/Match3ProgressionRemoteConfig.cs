@@ -44,11 +44,11 @@ public sealed class Match3ProgressionRemoteConfig
                 overridenStages.Clear();
                 return;
             }
-        // Only now: the loaded stages may be built-in ones, which a refused value must leave alone.
+        // The moves are set last: the loaded stages may be built-in ones, which a refused value must leave alone.
         foreach (var entry in entries) overridenStages[entry.StageIndex].SetNumberOfMoves(entry.NumberOfMoves);
     }
 
-    /// <summary>The list never grows.</summary>
+    /// <summary>Replaces stages of the list, and never adds one.</summary>
     public void ApplyRemoteValues(IStageConfig[] stages)
     {
         foreach (var (index, stage) in overridenStages)

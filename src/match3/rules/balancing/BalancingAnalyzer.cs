@@ -17,7 +17,7 @@ public sealed class BalancingAnalyzer
         settings = stage.GetDynamicBalancing();
         moves = stage.GetNumberOfMoves();
         goals.AddRange(stage.GetCollectGoals().Where(g => g.Amount > 0));
-        progressionRatio = moves == 0 ? 0 : (double)statistics.GetGoals(goals) / moves;
+        progressionRatio = moves <= 0 ? 0 : (double)statistics.GetGoals(goals) / moves;
     }
 
     public bool IsBalancingEnabled => settings is { DoubleFruitEnabled: true } or { MissingFruitEnabled: true };

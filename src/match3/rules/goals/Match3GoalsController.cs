@@ -98,9 +98,11 @@ public sealed partial class Match3GoalsController : SceneController, IMatch3Goal
 
     public bool ShouldCollectGoal(int pieceId) => IsAGoal(pieceId) && GoalsView?.ShouldCollectGoal(pieceId) == true;
 
-    /// <summary>A bubble has reached its way out.</summary>
-    public bool CheckGameOverByBubble() => board.GetLoadedStageConfig().GetStageInfo().PreIdleVanishPoints.Exists(cell =>
+    /// <summary>Bubbles that have risen to the thorns.</summary>
+    public List<GridPosition> FindBubblesAtThorns() => board.GetLoadedStageConfig().GetStageInfo().PreIdleVanishPoints.FindAll(cell =>
         knownPieces.GetValueOrDefault(board.GetPieceIdAtPosition(cell, MATCHABLE_LAYER)) is { SwapOnPreIdle: true });
+
+    public bool CheckGameOverByBubble() => FindBubblesAtThorns().Count > 0;
 
     /// <summary>What mustn't get away has got away: no move would help any more.</summary>
     public bool HasLostWhatItNeeds() => CheckGameOverByBubble() || FindGoalOutOfReach() is not null;

@@ -15,6 +15,9 @@ public sealed partial class GravityController : IGravityController
     readonly IMatch3Statistics match3Statistics;
     readonly PieceConfig pieceConfigs;
 
+    /// <summary>When the last piece of this run came into a cell from outside.</summary>
+    readonly Dictionary<GridPosition, int> entered = [];
+
     Dictionary<GridPosition, GravityPath> path = [];
     Tile[,] tiles = null!;
     int tick, steps;
@@ -52,6 +55,7 @@ public sealed partial class GravityController : IGravityController
     {
         (tick, steps) = (0, 0);
         path.Clear();
+        entered.Clear();
         while (Sweep()) tick++;
         tick++;
         if (steps >= MostSteps) Log.Warning("GravityController: pieces fall round in a circle", match3BoardController.GetLoadedStageConfig().GetName());
@@ -101,6 +105,8 @@ public sealed partial class GravityController : IGravityController
         match3BoardController.Counts.IncrementPieceCounter(id);
         match3BoardController.SetPiece(cell.x, cell.y, MATCHABLE_LAYER, id);
         Record(source, cell, id, false);
+        // A whole row may come in with one sweep: one after the other, as from above.
+        path[cell].Tick = entered[cell] = Math.Max(tick, entered.GetValueOrDefault(cell, -1) + 1);
         return true;
     }
 

@@ -1,4 +1,5 @@
 using ZKMatch3Base;
+using ZKQuorl.Flow;
 
 namespace Match3Base;
 
@@ -14,4 +15,7 @@ public sealed class Match3SceneParams : ZKMachinaLoadSceneParams
 
     public Match3Context Context { get; init; } = new Match3ContextBuilder().Build();
     public List<Match3StageBoosters> PreGameBoosters { get; init; } = [];
+
+    /// <summary>Leads to where the player came from, when the level can't be built.</summary>
+    public Action GoBack { get; init; } = static () => ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3ReturnFromMatch3);
 }

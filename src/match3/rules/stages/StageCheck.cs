@@ -13,6 +13,9 @@ public sealed partial class StageCheck
 {
     const int AnyBubble = (int)PiecesConfigEnum.GENERAL_RISING_GOAL;
 
+    // Weights are added up and multiplied, and the result has to stay a number.
+    const int HeaviestWeight = 10_000;
+
     readonly IStageConfig stage;
     readonly PieceConfig pieces;
     readonly List<StageProblem> problems = [];
@@ -71,6 +74,7 @@ public sealed partial class StageCheck
         {
             if (pieces.Find(entry.PieceId) is null) problems.Add(new($"spawn table: Invalid piece id {entry.PieceId}"));
             else if (entry is { Probability: > 0, RandomMultiplier: < 1 } && pieces.Find(entry.PieceId)!.DynamicSpawn) problems.Add(new($"spawn table: without a multiplier piece {entry.PieceId} never comes"));
+            if (Math.Max(entry.Probability, entry.RandomMultiplier) > HeaviestWeight) problems.Add(new($"spawn table: piece {entry.PieceId} weighs more than {HeaviestWeight}"));
             if (!seen.Add(entry.PieceId)) problems.Add(new($"spawn table: piece {entry.PieceId} stands there twice"));
         }
     }
@@ -78,13 +82,17 @@ public sealed partial class StageCheck
     /// <summary>Pieces that no spawner brings must all be on the board.</summary>
     void Goals()
     {
+        var seen = new HashSet<int>();
         foreach (var goal in stage.GetCollectGoals())
         {
+            if (goal.Amount > 0 && !seen.Add(goal.PieceId)) problems.Add(new($"goals: piece {goal.PieceId} stands there twice"));
             if (pieces.Find(goal.PieceId) is not { } kind) problems.Add(new($"goals: Invalid piece id {goal.PieceId}"));
             else if (kind.Vanish && !stage.GetFullGridTiles().Exists(tile => tile.IsVanish)) problems.Add(new($"goals: there is no way out for {kind.Name}"));
             else if (LiesThereFromTheStart(kind) && CountOf(goal.PieceId) is var there && there < goal.Amount)
                 problems.Add(new($"goals: {goal.Amount} x {kind.Name} can't be collected, there are {there}"));
         }
+        foreach (var treasure in stage.GetCollectTreasures())
+            if (TreasureConfigList.Match3Treasures?.knownTreasures.ContainsKey(treasure.TreasureConfigId) == false) problems.Add(new($"there is no treasure {treasure.TreasureConfigId}"));
     }
 
     static bool LiesThereFromTheStart(PieceConfigEntry kind) => kind

@@ -29,9 +29,21 @@ public static class StageJson
     public static StageConfig Read(string text)
     {
         var members = JsonNode.Parse(text) as JsonObject ?? throw new JsonException("there is no stage in this file");
+        Tidy(members);
         var stage = members.Deserialize<StageConfig>(Complete)!;
         stage.HardLevel = (bool?)members[HardLevel] ?? false;
         return stage;
+    }
+
+    /// <summary>A member without a value says nothing, but a list can't go on over a hole.</summary>
+    static void Tidy(JsonNode node)
+    {
+        if (node is JsonArray list)
+            foreach (var item in list) Tidy(item ?? throw new JsonException($"{list.GetPath()} holds a null"));
+        else if (node is JsonObject members)
+            foreach (var (name, value) in members.ToArray())
+                if (value is null) members.Remove(name);
+                else Tidy(value);
     }
 
     /// <summary>Stored are an asset's name and public fields, in the order in which they are written down in the class.</summary>

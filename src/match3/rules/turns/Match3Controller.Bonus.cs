@@ -73,7 +73,7 @@ public sealed partial class Match3Controller
 
         Match3BoardController.DestroyPositions(pieces, new());
         // A special piece that nothing can remove must not keep the player from the results.
-        isBonusStuck = moveCounter == 0 && !destroyController.destroyList.Exists(entry => entry.piecesToDestroy.Count > 0);
+        isBonusStuck = moveCounter <= 0 && !destroyController.destroyList.Exists(entry => entry.piecesToDestroy.Count > 0);
         Match3Context.BonusStrategy.IncreaseBonusValue(pieces.Count);
         if (!skippedBonus)
         {

@@ -1,4 +1,5 @@
 using System.Collections;
+using static Match3Base.Match3Constants;
 
 namespace Match3Base;
 
@@ -6,6 +7,7 @@ public sealed partial class Match3Controller
 {
     // Ordinary cascades end after a few: more means that the stage spawns nothing but matches.
     const int MostPasses = 100;
+    const float ThornSeconds = .4f;
 
     /// <summary>A swipe on the board.</summary>
     public void OnSwapPieces(Piece p1, Piece? p2) => StartInput(MoveCycle(p1, p2));
@@ -115,6 +117,18 @@ public sealed partial class Match3Controller
         if (data.SwapedPreIdlePieces.Count + data.MovedPiecesOnPreIdleTiles.Count + data.DestroyedPreIdlePieces.Count + data.InstantiatedPieces.Count == 0) yield break;
         yield return flowController.HoldPreIdleSemaphore(data);
         yield return DestroyLoop(isPieceDestroy: false);
+        yield return PopAtThorns();
+    }
+
+    /// <summary>The level is lost. The player sees why before anything is said: to the rules the bubble stays where it is.</summary>
+    IEnumerator PopAtThorns()
+    {
+        var bubbles = RunningInVisualMode ? Match3GoalsController.FindBubblesAtThorns() : [];
+        if (bubbles.Count == 0 || Match3GoalsController.HasCompletedAllGoals()) yield break;
+        var popped = new DestroyEntry();
+        foreach (var cell in bubbles) popped.piecesToDestroy.Add(new(new(cell, Match3BoardController.GetPieceIdAtPosition(cell, MATCHABLE_LAYER), false), MATCHABLE_LAYER, -1, 0));
+        yield return flowController.HoldDestroyLoopSemaphore([popped], [], isPieceDestroy: false, comboSequenceCounter);
+        yield return Wait.Seconds(ThornSeconds);
     }
 
     void UpdateCollectedGoals()

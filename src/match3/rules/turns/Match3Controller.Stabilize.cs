@@ -46,7 +46,7 @@ public sealed partial class Match3Controller
     GameOverType? FindLoss()
     {
         if (Match3GoalsController.HasLostWhatItNeeds()) return GameOverType.BubbleScape;
-        if (moveCounter <= 0 && StageConfig.GetNumberOfMoves() >= 0 && !UpdateBubbleWhenStabilize) return GameOverType.OutOfMoves;
+        if (IsOutOfMoves && !UpdateBubbleWhenStabilize) return GameOverType.OutOfMoves;
 
         if (IsSpotlightOn) matchHints.Clear();
         else Match3BoardController.GetMatchHints(matchHints);

@@ -50,10 +50,13 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
         get => moveCounter;
         set
         {
-            if (value < 0) Log.Error("[Match3Controller] Move counter should never be negative!");
-            else moveCounter = value;
+            if (value >= 0) moveCounter = value;
+            else if (value != moveCounter) Log.Error("[Match3Controller] Move counter should never be negative!");
         }
     }
+
+    /// <summary>Some stages have no limit.</summary>
+    public bool IsOutOfMoves => moveCounter <= 0 && StageConfig.GetNumberOfMoves() >= 0;
 
     public bool GameOver => moveCounter == 0 && !IsAllGoalsCompleted;
 

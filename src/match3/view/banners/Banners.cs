@@ -34,9 +34,9 @@ static class Banners
     static SceneObject BubbleAway()
     {
         const float Size = 200, Height = 500;
-        var bubble = Kit.Box("Bubble", Size, Size, Kit.Picture("pieces/persimmon", 148).Named("Inside").Hold(Anchor.Middle), Kit.Picture("blockers/bubble", Size).Named("Suds").Hold(Anchor.Middle))
+        var bubble = Kit.Box("Bubble", Size, Size, Kit.Picture("pieces/strawberry", 148).Named("Inside").Hold(Anchor.Middle), Kit.Picture("blockers/bubble", Size).Named("Suds").Hold(Anchor.Middle))
             .Hold(Anchor.Middle, 0, -Height).With(_ => new CanvasGroup());
-        var reason = Reason("banner_bubble_away");
+        var reason = Reason("banner_bubble_popped");
         var banner = Banner("banner_nearly", "oops", reason);
         banner.Add(Kit.Box("Way", 0, 0, bubble).Hold(Anchor.Middle, Middle, 400));
         return banner.With(_ => new BubbleGameOverBanner { bubble = bubble, reason = reason.Get<LocalisedText>()! }).Swallowing();

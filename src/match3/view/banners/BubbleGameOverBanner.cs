@@ -6,7 +6,7 @@ namespace Match3Base;
 /// <summary>A bubble has got away: it sways up before everybody's eyes, and pops. Snails crawl off to the side.</summary>
 public sealed class BubbleGameOverBanner : TweenPopupBase
 {
-    const float ClimbSeconds = 2, PopSeconds = .16f, Aside = .3f, UnitsInCell = 106;
+    const float ClimbSeconds = 2, GrowSeconds = .2f, PopSeconds = .16f, Aside = .3f, UnitsInCell = 106;
 
     public required SceneObject bubble { get; init; }
     public required LocalisedText reason { get; init; }
@@ -14,6 +14,8 @@ public sealed class BubbleGameOverBanner : TweenPopupBase
     protected override void OnCreated()
     {
         base.OnCreated();
+        // The strip opens first.
+        bubble.LocalScale = default;
         if (Scenes.Find<Match3GoalsController>()?.FindGoalOutOfReach() is not { } missed) return;
         var kind = PieceConfig.Match3Pieces.knownPieces[missed.ID];
         reason.Term = "banner_too_many_away";
@@ -27,6 +29,7 @@ public sealed class BubbleGameOverBanner : TweenPopupBase
     protected override IEnumerator? ShowAnimation()
     {
         yield return base.ShowAnimation();
+        bubble.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack).Unscaled().Play();
         var way = Climb(bubble.LocalPosition / UnitsInCell);
         if (way.Count > 0) yield return bubble.LocalMoveAlong([.. way.Select(static p => p * UnitsInCell)], ClimbSeconds).Unscaled().Play();
         ZKApp.Audio.PlaySound("sfx_ingame_goal_rising_remove");

@@ -18,23 +18,20 @@ public sealed partial class Match3BoardView
         Object.Add(new SceneObject("Edge") { new SpriteRenderer { Sprite = Sprite.Draw("board edge", outline.Draw()), Size = BoardOutline.Size, Order = BoardOrder.Edge, Parts = outline.Parts() } });
         Object.Add(new SceneObject("Entrance") { new BoardEntrance { Board = this, Outline = outline } });
         MeasureBoard();
-        for (int x = 0; x < BOARD_WIDTH; x++)
-            for (int y = 0; y < BOARD_HEIGHT; y++)
-                if (HasAwning(x, y)) HangAwning(x, y);
+        foreach (var tile in match3BoardController.GetTiles())
+            if (tile.IsSpawner) HangAwning(new(tile.X, tile.Y), tile.GravityDirection);
     }
 
-    void HangAwning(int x, int y)
+    /// <summary>On the side where the fruit comes in.</summary>
+    void HangAwning(GridPosition cell, Direction falls)
     {
-        var hung = Lay(awning, new(x, y));
-        // Where fruit rises, it stands on its head under the lower edge.
-        bool isTurned = match3BoardController.GetTileAtPosition(x, y).GravityDirection == Direction.Up;
-        int left = isTurned ? 1 : -1;
-        hung.LocalAngles = new(0, 0, isTurned ? 180 : 0);
-        hung.Find("Left")!.Active = !HasAwning(x + left, y);
-        hung.Find("Right")!.Active = !HasAwning(x - left, y);
+        var (hung, left) = (Lay(awning, cell).Turned(falls), DirectionUtils.RotateNeg90(falls));
+        hung.Find("Left")!.Active = !HasAwning(cell + left, falls);
+        hung.Find("Right")!.Active = !HasAwning(cell + DirectionUtils.GetOpositeDirection(left), falls);
     }
 
-    bool HasAwning(int x, int y) => BoardUtils.IsInsideBounds(x, y) && match3BoardController.GetTileAtPosition(x, y) is { IsSpawner: true, GravityDirection: Direction.Down or Direction.Up };
+    bool HasAwning(GridPosition cell, Direction falls) =>
+        BoardUtils.IsInsideBounds(cell) && match3BoardController.GetTileAtPosition(cell.x, cell.y) is { IsSpawner: true } tile && tile.GravityDirection == falls;
 
     void MeasureBoard()
     {

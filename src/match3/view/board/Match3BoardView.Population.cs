@@ -81,8 +81,15 @@ public sealed partial class Match3BoardView
         var portals = Stage.GetTeleportEntries();
         int entrance = portals?.FindIndex(p => p.TeleportIn.ToGridPosition() == cell) ?? -1;
         int exit = portals?.FindIndex(p => p.TeleportOut.ToGridPosition() == cell) ?? -1;
-        if (entrance >= 0) AddTile(teleportInTile, cell).ShowPair(entrance);
-        else if (exit >= 0) AddTile(teleportOutTile, cell).ShowPair(exit);
+        if (entrance >= 0) AddPortal(teleportInTile, tile, entrance);
+        else if (exit >= 0) AddPortal(teleportOutTile, tile, exit);
+    }
+
+    void AddPortal(Template end, Tile tile, int pair)
+    {
+        var portal = AddTile(end, new(tile.X, tile.Y));
+        portal.ShowPair(pair);
+        portal.Object.Turned(tile.GravityDirection);
     }
 
     SceneObject Lay(Template tile, GridPosition cell) => Instances.Instantiate(tile, GetPiecePosition(cell, MATCHABLE_LAYER), Quaternion.Identity, Object);

@@ -17,7 +17,8 @@ public sealed partial class DestroyState
     void PlayMatch3SequenceSfxIfValid()
     {
         if (GetMatchSequenceSFX() is not { } name) return;
-        var playing = ZKApp.Audio.PlaySound(name);
+        // The last sound has three forms, and a long cascade goes through them again and again.
+        var playing = ZKApp.Audio.PlaySound(name, variation: Math.Max(sequenceCounter - 7, 0) % 3);
         if (!playing.IsPlaying()) return;
         if (matchSequenceAudioHandler.TryGetValue(name, out var older) && older.IsPlaying()) older.Stop();
         matchSequenceAudioHandler[name] = playing;

@@ -31,8 +31,8 @@ public sealed partial class GravityState
     {
         bool comesOut = from > 0, goesIn = to < path.positions.Count;
         List<Vector3> points = [.. path.positions[from..to].Select(cell => boardView.GetPiecePosition(cell, MATCHABLE_LAYER))];
-        if (comesOut) points.Insert(0, points[0] + new Vector3(0, BesidePortal, 0));
-        if (goesIn) points.Add(points[^1] - new Vector3(0, BesidePortal, 0));
+        if (comesOut) points.Insert(0, Beside(path.positions[from], -BesidePortal));
+        if (goesIn) points.Add(Beside(path.positions[to - 1], BesidePortal));
         moving.Position = points[0];
         float t = Config.fallAnimationTime;
         var part = Sequence.Of(moving.MoveAlong([.. points], t * points.Count + t, curved: false).Ease(Ease.Linear));
@@ -40,6 +40,10 @@ public sealed partial class GravityState
         moving.LocalScale = default;
         return part.Insert(0, moving.ScaleTo(1, Grows));
     }
+
+    /// <summary>So many cells on in the direction in which the fruit falls there.</summary>
+    Vector3 Beside(GridPosition cell, float cells) =>
+        Vector3.Lerp(boardView.GetPiecePosition(cell, MATCHABLE_LAYER), boardView.GetPiecePosition(cell + boardInfoStrategy.GetGravityDirection(cell.x, cell.y), MATCHABLE_LAYER), cells);
 
     static void Land(VisualPieceBehaviour piece)
     {

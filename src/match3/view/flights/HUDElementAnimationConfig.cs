@@ -3,31 +3,19 @@ using System.Numerics;
 namespace Match3Base;
 
 /// <summary>How a thing flies across the screen, and back if it's a boomerang. Places are those of its canvas.</summary>
-public sealed class HUDElementAnimationConfig : Asset
+public sealed class HUDElementAnimationConfig : FlightConfig
 {
-    public bool SpeedBased;
-    public float Speed = 1;
     public bool Boomerang;
 
     /// <summary>So long it stays there before it comes back.</summary>
     public float TimeToBoomerang = 1;
 
-    public float MinTime = 1.7f;
-    public Curve? EaseHorizontalMovement, EaseVerticalMovement;
     public float StartingScale = 1;
-    public float ScaleUpPercentage = .2f;
-    public float ScaleUp = 1.1f;
-    public Curve? EaseScaleUp;
-    public float ScaleDown = .83f;
-    public Curve? EaseScaleDown;
-    public float Rotation;
-    public Ease EaseRotation = Ease.OutQuad;
-    public float OffsetX, OffsetY;
 
     public Sequence CreateAnimationSequence(Rect obj, Vector2 targetPos)
     {
         var (o, from, size, angles) = (obj.Object, obj.AnchoredPosition, obj.Object.LocalScale, obj.Object.LocalAngles);
-        float pathTime = SpeedBased ? MathF.Min(MinTime, MathF.Abs(targetPos.X - from.X) / Speed) : MinTime;
+        float pathTime = TimeFor(targetPos.X - from.X);
         float growing = ScaleUpPercentage * pathTime, rest = MathF.Max(0, pathTime - ScaleUpPercentage);
         var sequence = new Sequence();
         if (Boomerang)

@@ -3,35 +3,18 @@ using System.Numerics;
 namespace Match3Base;
 
 /// <summary>How a piece flies from the board to its counter.</summary>
-public class PieceToHUDAnimationConfig : Asset
+public class PieceToHUDAnimationConfig : FlightConfig
 {
     const float BeforeTheBoard = -7;
 
-    /// <summary>The time follows from the way across; it is never longer than <see cref="MinTime"/>.</summary>
-    public bool SpeedBased;
-
     /// <summary>Goes with it.</summary>
     public Template? Particles;
-
-    public float MinTime = 1.7f;
-    public float Speed = 1;
-    public Curve? EaseHorizontalMovement, EaseVerticalMovement;
-
-    /// <summary>The part of the way on which it grows, and in seconds when it begins to shrink and turn.</summary>
-    public float ScaleUpPercentage = .2f;
-    public float ScaleUp = 1.1f;
-    public Curve? EaseScaleUp;
-    public float ScaleDown = .83f;
-    public Curve? EaseScaleDown;
-    public float Rotation;
-    public Ease EaseRotation = Ease.OutQuad;
-    public float OffsetX, OffsetY;
 
     public Sequence CreateAnimationSequence(SceneObject obj, Vector3 targetPos) => Build(obj, targetPos, out _);
 
     protected Sequence Build(SceneObject obj, Vector3 target, out Tween shrinking)
     {
-        float pathTime = SpeedBased ? MathF.Min(MinTime, MathF.Abs(target.X - obj.Position.X) / Speed) : MinTime;
+        float pathTime = TimeFor(target.X - obj.Position.X);
         var sequence = new Sequence();
         shrinking = ScaleAndRotateTweens(obj, pathTime, sequence, new(0, 0, Rotation));
         return CreatePathTween(target, obj, BeforeTheBoard, pathTime, sequence);

@@ -23,7 +23,7 @@ public sealed class CounterUI : Component
     public Template? moreMovesFx { get; init; }
     public Template? bonusFX { get; init; }
 
-    /// <summary>The number shown.</summary>
+    /// <summary>The number shown. Below 0 there is no limit.</summary>
     public int CurrentValue
     {
         get => currentValue;
@@ -31,7 +31,7 @@ public sealed class CounterUI : Component
         {
             if (currentValue == value) return;
             currentValue = value;
-            text.Value = "{0}".FormatInvariant(value);
+            text.Value = value < 0 ? "∞" : "{0}".FormatInvariant(value);
         }
     }
 

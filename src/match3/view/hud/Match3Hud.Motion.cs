@@ -18,8 +18,9 @@ sealed partial class Match3Hud
     Match3Initializer? initializer;
     IZKMachina? screens;
     Sequence? moving;
+    Tween? shifting;
     IEventManager? events;
-    float centred;
+    Insets? besideCard;
     bool isAway, isWon;
 
     /// <summary>A part of the surroundings, with its place and its way out.</summary>
@@ -57,8 +58,18 @@ sealed partial class Match3Hud
     void Turn(ZKMachinaStates? from, ZKMachinaStates to)
     {
         bool away = withHazel.Contains(to);
-        if (away == isAway || !away && to != ZKMachinaStates.MATCH3) return;
-        Go(away, Seconds);
+        if (!away && to != ZKMachinaStates.MATCH3) return;
+        bool isCardGone = besideCard is not null && to != ZKMachinaStates.OUT_OF_MOVES;
+        if (isCardGone) besideCard = null;
+        if (away != isAway) Go(away, Seconds);
+        else if (isCardGone) Shift(Seconds);
+    }
+
+    /// <summary>The board is to be seen beside a card that needs so much of the window.</summary>
+    public void MakeRoom(Insets card)
+    {
+        besideCard = card;
+        Shift(Seconds);
     }
 
     void Go(bool away, float seconds)
@@ -67,7 +78,8 @@ sealed partial class Match3Hud
         moving?.Kill();
         float to = away ? 1 : 0;
         Func<float, float> ease = away ? static t => Ease.InQuad.At(t) : Swing;
-        moving = Sequence.Of(Tween.To(() => centred, Centre, to, seconds, this).Ease(Ease.InOutQuad));
+        moving = new();
+        Shift(seconds);
         // While coins are counted there is nothing to use.
         int coming = isWon && !away ? 1 : wings.Length;
         for (int i = 0; i < coming; i++)
@@ -81,13 +93,30 @@ sealed partial class Match3Hud
     /// <summary>Comes a little too far, but never so far that the end of the panel is seen, or a tool lies on the board.</summary>
     static float Swing(float t) => 1 + (1 - t) * (1 - t) * (Beyond * t - 1);
 
-    void Centre(float part)
+    /// <summary>Without anything beside it the board stands in the middle, a little smaller.</summary>
+    Insets Room
     {
-        centred = part;
-        float side = (beside.Left + beside.Right) / 2, end = (beside.Top + beside.Bottom) / 2, less = Shrink * Board.HudCanvas.Size.Y;
-        Board.AbsoluteMargin = new(
-            float.Lerp(beside.Left, side, part), float.Lerp(beside.Top, end + less, part),
-            float.Lerp(beside.Right, side, part), float.Lerp(beside.Bottom, end + less, part));
+        get
+        {
+            if (!isAway) return beside;
+            if (besideCard is { } card) return card;
+            float side = (beside.Left + beside.Right) / 2, end = (beside.Top + beside.Bottom) / 2 + Shrink * Board.HudCanvas.Size.Y;
+            return new(side, end, side, end);
+        }
+    }
+
+    void Shift(float seconds)
+    {
+        var (from, to) = (Board.AbsoluteMargin, Room);
+        shifting?.Kill();
+        shifting = Tween.Value(0f, 1f, seconds, part => Give(new(
+            float.Lerp(from.Left, to.Left, part), float.Lerp(from.Top, to.Top, part), float.Lerp(from.Right, to.Right, part), float.Lerp(from.Bottom, to.Bottom, part))))
+            .From(0).Ease(Ease.InOutQuad).For(this).Unscaled().Play();
+    }
+
+    void Give(Insets margin)
+    {
+        Board.AbsoluteMargin = margin;
         Board.FitCamera();
     }
 
@@ -105,12 +134,14 @@ sealed partial class Match3Hud
             wings[i].Out = towards * (rect.Size * part.LocalScale.X + new Vector2(110));
             wings[i].Show();
         }
-        Centre(centred);
+        shifting?.Kill();
+        Give(Room);
     }
 
     protected override void OnDestroyed()
     {
         moving?.Kill();
+        shifting?.Kill();
         if (initializer is not null) initializer.OnInitialize -= Follow;
         if (screens is not null) screens.OnStartSwitch -= Turn;
         events?.RemoveEventListener<OnWinningGameEvent>(Win);

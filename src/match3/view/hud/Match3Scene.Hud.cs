@@ -7,7 +7,8 @@ static partial class Match3Scene
 {
     static readonly DestructionBoosterType[] tools = [DestructionBoosterType.SINGLE, DestructionBoosterType.CROSS, DestructionBoosterType.SIMILAR];
 
-    static partial void AddHud(SceneObject hud, SceneObject match, Match3BoardView board)
+    /// <summary>Everything round the board; what has to be beside the match's controllers goes to the match.</summary>
+    static void AddHud(SceneObject hud, SceneObject match, Match3BoardView board)
     {
         var panel = SidePanel.Build();
         var bar = Tools();

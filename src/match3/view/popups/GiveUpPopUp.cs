@@ -58,10 +58,10 @@ public sealed class GiveUpPopUp : TweenPopupBase
     [Template("Screens/GiveUp")]
     static SceneObject Build()
     {
-        var goals = GoalHolder.Tray(510).At(350, 158);
+        SceneObject goals = GoalHolder.Tray(510), stake = Kit.Column(10, goals).Round(605, 292);
+        if (Template.At("Levels/LifeAtStake")?.Copy() is { } life) stake.Add(life);
         return Kit.Popup("give_up_title", 920, 664,
-                Kit.Hero("hazel", "thinking", 260).At(60, 162), goals,
-                Kit.Row(14, Kit.Picture("icons/heart", 92), Kit.Label("give_up_life", 50)).Named("Life").Hold(Anchor.Top, 145, -348),
+                Kit.Hero("hazel", "thinking", 260).At(60, 162), stake,
                 Kit.Button("give_up_yes", Look.Red, 340, 140, letters: 60).Named("GiveUp").At(60, 466),
                 Kit.Button("give_up_no", Look.Green, 430, 140, letters: 72).Named("PlayOn").At(430, 466))
             .With(p => new GiveUpPopUp { goalsHolder = goals.Get<GoalHolder>()!, giveUpButton = p.Button("GiveUp") })

@@ -1,22 +1,28 @@
 namespace Match3Base;
 
-/// <summary>The popup that offers more moves.</summary>
+/// <summary>The popup that offers more moves. It stands beside the board: whether they are worth it depends on what lies there.</summary>
 static class OutOfMovesCard
 {
+    const float Width = 420;
+
     [Template("Screens/OutOfMoves")]
     static SceneObject Build()
     {
-        var goals = GoalHolder.Tray(668).At(390, 160);
-        var offer = OutOfMovesBonusHolder.Line().Named("Offer").Hold(Anchor.Top, 164, -354);
-        var buy = Kit.Price("out_of_moves_buy", "icons/gem", "0", width: 616, height: 160).Named("Buy");
-        // Beside it there may be another way to more moves; without one it stands in the middle.
-        SceneObject[] answers = Template.At("Levels/Surprise")?.Copy() is { } surprise ? [surprise, buy] : [buy];
+        const float hazel = 132, apart = 16;
+        var goals = GoalHolder.Tray(Width);
+        var offer = OutOfMovesBonusHolder.Line();
+        var moves = new SceneObject("Offer") { new Rect { Size = new(Width - hazel - apart, hazel) }, new Snug(), offer };
+        var buy = Kit.Price("out_of_moves_buy", "icons/gem", "0", width: Width, height: 148).Named("Buy");
+        var purse = Kit.Prize("icons/gem", "0", 186).Named("Purse");
+        // There may be another way to more moves.
+        SceneObject[] below = Template.At("Levels/Surprise")?.Copy() is { } surprise ? [purse, surprise] : [purse];
         var (best, signs) = Discount(buy);
-        return Kit.Popup("out_of_moves_title", 1120, 764,
-            Kit.Hero("hazel", "brave", 290).At(62, 160), goals, offer,
-            Kit.Row(30, answers).Hold(Anchor.Bottom, 0, 74)).WithCross().With(p => new OutOfMovesPopUp
+        var popup = Kit.Popup("out_of_moves_title", goals, Kit.Row(apart, Kit.Hero("hazel", "brave", hazel), moves), buy, Kit.Row(24, below));
+        popup.Below("Dark").Get<Image>()!.Colour = Paint.Dark.WithAlpha(.2f);
+        popup.Below("Panel").Add(new BesideBoard());
+        return popup.WithCross().With(p => new OutOfMovesPopUp
         {
-            stageGoalsHolder = goals.Get<GoalHolder>()!, bonusHolder = offer.Get<OutOfMovesBonusHolder>()!,
+            stageGoalsHolder = goals.Get<GoalHolder>()!, bonusHolder = offer.Get<OutOfMovesBonusHolder>()!, Purse = purse.Text("Amount"),
             basePriceText = buy.Text("Price"), bestPriceText = best.Get<Text>()!, discountText = buy.Below("Burst").GetInChildren<Text>(inactive: true)!, discountObjects = signs,
             acceptButton = buy.Get<Button>()!, cancelButton = p.Button("Close"),
             behavior = Resources.Load<OutOfMovesBehavior>("Match3/Configs/General/OutOfMovesBehavior"),
@@ -39,6 +45,31 @@ static class OutOfMovesCard
         var burst = Kit.Picture("ui/burst", 150).Named("Burst").Hold(Anchor.UpperRight, 135, 40).With(Kit.Number("-50%", 48, Paint.Wine, .16f).Hold(Anchor.Middle)).Turned(-8).With(_ => new Wobble());
         buy.Add(burst);
         return (best, [gap, best, strike, burst]);
+    }
+}
+
+/// <summary>A card at the left edge, or at the lower one where that leaves more of the window. The board makes room for it.</summary>
+sealed class BesideBoard : Component
+{
+    const float Edge = 84, Air = 26;
+
+    Insets taken;
+
+    protected override void OnEnabled() => Stand();
+    protected override void OnLateUpdate() => Stand();
+
+    void Stand()
+    {
+        var (popup, card) = (Object.Parent!, Object.Rect.Size);
+        var left = popup.Rect.Size - card;
+        bool isBelow = left.Y > left.X;
+        float beside = (Edge * 2 + (isBelow ? card.Y : card.X)) * popup.LocalScale.X;
+        var now = isBelow ? new Insets(Air, Air, Air, beside) : new(beside, 2 * Air, Air, Air);
+        if (now == taken) return;
+        taken = now;
+        if (isBelow) Object.Hold(Anchor.Bottom, 0, Edge);
+        else Object.Hold(Anchor.Left, Edge);
+        Scenes.Find<Match3Hud>()?.MakeRoom(now);
     }
 }
 

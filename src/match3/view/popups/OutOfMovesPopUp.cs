@@ -11,6 +11,7 @@ public class OutOfMovesPopUp : TweenPopupBase
     static readonly StateCallback[] comes = [StateCallback.OnEnter, StateCallback.OnReturnToFront], goes = [StateCallback.OnExit, StateCallback.OnSendToBack];
 
     readonly IZKMachina? screens = Surroundings.Screens;
+    readonly ICredits? credits = GameServices.GetService<ICredits>();
     ZKBackKeyAction? declining;
     bool isAnswered;
 
@@ -21,6 +22,9 @@ public class OutOfMovesPopUp : TweenPopupBase
 
     public required GoalHolder stageGoalsHolder { get; init; }
     public required OutOfMovesBonusHolder bonusHolder { get; init; }
+
+    /// <summary>What the player has to pay with.</summary>
+    public required Text Purse { get; init; }
 
     /// <summary>Shown when it's cheaper today.</summary>
     public required List<SceneObject> discountObjects { get; init; }
@@ -52,6 +56,7 @@ public class OutOfMovesPopUp : TweenPopupBase
         DeclineEvent += outOfMoveParams.Declined;
         acceptButton.Clicked += AcceptOffer;
         cancelButton.Clicked += DeclineOffer;
+        if (credits is not null) credits.CreditChangedEvent += ShowPurse;
         Init();
     }
 
@@ -65,12 +70,15 @@ public class OutOfMovesPopUp : TweenPopupBase
         discountText.Value = "-{0}%".FormatInvariant(MathF.Round((1 - offer.DiscountPercentage) * 100));
         foreach (var sign in discountObjects) sign.Active = offer.IsSpecialOffer;
         if (offer.IsSpecialOffer) basePriceText.Size = OldPriceSize;
+        ShowPurse("");
     }
+
+    void ShowPurse(string changed) => Purse.Value = "{0}".FormatInvariant(credits?.GetCreditValue(outOfMoveParams!.CurrentBonus.CostType.ToString()));
 
     public void AcceptOffer()
     {
         if (isAnswered || outOfMoveParams is not { } offer) return;
-        if (GameServices.GetService<ICredits>()!.GetCreditValue(offer.CurrentBonus.CostType.ToString()) < offer.OfferFinalCost)
+        if (credits!.GetCreditValue(offer.CurrentBonus.CostType.ToString()) < offer.OfferFinalCost)
         {
             NotEnoughCreditsEvent?.Invoke();
             ZKApp.Audio.PlaySound(purchaseFailedSFX);
@@ -88,7 +96,7 @@ public class OutOfMovesPopUp : TweenPopupBase
     protected virtual void BuyBooster()
     {
         var offer = outOfMoveParams!;
-        if (offer.OfferFinalCost > 0) GameServices.GetService<ICredits>()!.SubtractCredits(offer.CurrentBonus.CostType.ToString(), offer.OfferFinalCost, BUY_MORE_MOVES_KEY);
+        if (offer.OfferFinalCost > 0) credits!.SubtractCredits(offer.CurrentBonus.CostType.ToString(), offer.OfferFinalCost, BUY_MORE_MOVES_KEY);
     }
 
     public void DeclineOffer()
@@ -116,6 +124,7 @@ public class OutOfMovesPopUp : TweenPopupBase
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        if (credits is not null) credits.CreditChangedEvent -= ShowPurse;
         acceptButton.RemoveListeners();
         cancelButton.RemoveListeners();
         foreach (var happened in comes) screens?.RemoveStateListener(ZKMachinaStates.OUT_OF_MOVES, happened, RegisterBackKeyEvent);

@@ -76,6 +76,13 @@ static class Tiles
         return knob.Placed(x, .745f);
     }
 
+    /// <summary>What lies at the edge where fruit comes in or out is drawn for fruit that falls down.</summary>
+    public static SceneObject Turned(this SceneObject tile, Direction falls)
+    {
+        tile.LocalAngles = new(0, 0, falls switch { Direction.Right => 90, Direction.Up => 180, Direction.Left => 270, _ => 0 });
+        return tile;
+    }
+
     /// <summary>Some layers of a drawing, each named as it is there.</summary>
     static SceneObject Layers(string name, string drawing, params ReadOnlySpan<string> layers)
     {

@@ -48,23 +48,7 @@ public sealed partial class GridTile : Component
             if (Editor.isSettingTeleport) Editor.FocusTeleport(this);
         }
         else if (Editor.currentTreasure is { } treasure) InsertTreasure(treasure.treasureConfig, treasure.GetDimension(), treasure.isFlipped(), treasure.GetRotation());
-        else if (Editor.isSettingSpawn) Editor.SetTileSpawner(this);
-        else if (Editor.isSettingNoDrinkSpawn) Editor.SetTileNoDrinkSpawner(this);
-        else if (Editor.isSettingVanish) Editor.SetTileVanish(this);
-        else if (Editor.isSettingEmpty) Editor.SetTileForceEmpty(this);
-        else if (Editor.currentTileBrush is { } piece)
-        {
-            manuallyPlaced = true;
-            SetTile(piece);
-        }
-        else if (Editor.isSettingBubbleSpawn) Editor.SetTileBubbleSpawner(this);
-        else if (Editor.isSettingBubbleVanish) Editor.SetTileBubbleVanish(this);
-        else if (Editor.isSettingTeleport) Editor.SetTileTeleport(this);
-        else if (Editor.isSettingPreIdleMovement) Editor.SetTilePreIdleDirection(this);
-        else if (Editor.isSettingGravityDirection) Editor.SetTileGravityDirection(this);
-        else if (Editor.isSpotlightVisual) Editor.SetTileSpotlightVisual(this);
-        else if (Editor.isSpotlightInput) Editor.SetTileSpotlightInput(this);
-        else if (Editor.isPregameBoosterPosition) Editor.SetTilePregameBoosterPosition(this);
+        else if (Editor.Brush is { } brush) brush.Paint(this);
         else EraseTileByLayer();
     }
 

@@ -15,17 +15,13 @@ public sealed class StageEditorPlayButton : Component
     public void HandleClick()
     {
         if (stageSerializerManager?.FindPlayable() is not { } stage) return;
-        stageSerializerManager.LeaveSafely(() => ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3PlayFromEditor, new Match3SceneParams { Stage = stage, Context = FindContext() }));
-    }
-
-    /// <summary>That with which the editor was opened.</summary>
-    static Match3Context FindContext()
-    {
-        if (Scenes.Find<StageEditorScreen>() is { } screen)
+        var screen = Scenes.Find<StageEditorScreen>();
+        var opened = screen?.ScreenParams as StageEditorParams;
+        if (screen is not null && opened is null) Log.Error("Assertion Failed!");
+        stageSerializerManager.LeaveSafely(() => ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3PlayFromEditor, new Match3SceneParams
         {
-            if (screen.ScreenParams is StageEditorParams { Context: { } context }) return context;
-            Log.Error("Assertion Failed!");
-        }
-        return new Match3ContextBuilder().Build();
+            Stage = stage, Context = opened?.Context ?? new Match3ContextBuilder().Build(),
+            GoBack = () => ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3StageEditor, opened),
+        }));
     }
 }

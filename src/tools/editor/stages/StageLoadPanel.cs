@@ -51,9 +51,7 @@ public sealed class StageLoadPanel : Component
     {
         SearchInput.Value = "";
         CleanStageList();
-        var stages = LoadJsonSerializedStages();
-        var names = stages.Select(static stage => stage.Name).ToHashSet();
-        FillStageList([.. stages, .. Resources.LoadAll<StageConfig>(StageFiles.BuiltIn).Where(stage => !names.Contains(stage.Name))]);
+        FillStageList(StageFiles.All(SearchOption.TopDirectoryOnly));
     }
 
     public void CleanStageList()
@@ -62,7 +60,7 @@ public sealed class StageLoadPanel : Component
         stageItems.Clear();
     }
 
-    public static List<StageConfig> LoadJsonSerializedStages(SearchOption folders = SearchOption.TopDirectoryOnly)
+    public static List<StageConfig> LoadJsonSerializedStages(SearchOption folders)
     {
         List<StageConfig> stages = [];
         foreach (string file in Directory.EnumerateFiles(StageFiles.Folder, "*.json", folders))

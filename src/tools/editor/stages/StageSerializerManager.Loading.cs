@@ -4,7 +4,6 @@ namespace Tools.Editor;
 
 public sealed partial class StageSerializerManager
 {
-    /// <summary>The game's own stage wins over a file of its name.</summary>
     public void LoadStage(string stageLoadName)
     {
         TileEditorManager.grid.ClearGrid();
@@ -12,10 +11,11 @@ public sealed partial class StageSerializerManager
         LoadStage(Read(stageLoadName));
     }
 
+    /// <summary>The designer's file comes before the game's own stage of its name: the next save would write over it.</summary>
     static StageConfig? Read(string name)
     {
         if (name == "" || !FileName.IsPlain(name)) return null;
-        try { return StageFiles.Find(name) ?? ParseStageInJsonPath(StageFiles.PathOf(name)); }
+        try { return ParseStageInJsonPath(StageFiles.PathOf(name)) ?? StageFiles.Find(name); }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException or IOException)
         {
             Log.Error($"The stage {name} can't be read", null, e);

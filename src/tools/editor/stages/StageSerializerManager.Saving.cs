@@ -25,15 +25,12 @@ public sealed partial class StageSerializerManager
             Refuse($"\"{name}\" can't be the name of a file");
             return false;
         }
-        var stage = StageFiles.Find(name) ?? new();
-        Preferences.Set(CurrentStage, name);
-        stage.Name = name;
-        stage.Id = 0;
+        // Never the game's own stage: that one is shared, and this may still be refused.
+        var stage = new StageConfig { Name = name };
         try
         {
             Describe(stage);
             SerializeTags(stage);
-            StageIdHolder.instance.SetIdText(stage.GetGameLevelConfigId(true));
             StageFiles.Write(stage);
         }
         catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException)
@@ -41,8 +38,9 @@ public sealed partial class StageSerializerManager
             Refuse(e.Message);
             return false;
         }
+        Preferences.Set(CurrentStage, name);
         StageLoadPanel.ReloadStages();
-        stage.RebuildTiles();
+        StageIdHolder.instance.SetIdText(stage.GetGameLevelConfigId(false));
         currentStage = stage;
         LoadedStageNameLabel.Value = name;
         saved = Snapshot();
@@ -60,7 +58,6 @@ public sealed partial class StageSerializerManager
     /// <summary>All that the editor shows but its name and tags.</summary>
     void Describe(StageConfig stage)
     {
-        // First what may turn out to be no number: then nothing has changed yet.
         DescribeFalls(stage);
         DescribeSettings(stage);
         stage.GridTiles = [];

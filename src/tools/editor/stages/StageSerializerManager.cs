@@ -61,7 +61,7 @@ public sealed partial class StageSerializerManager : Component
     public void SafeSaveStage() => ConfirmationPopup.Show(CONFIRMATION_TITLE, SAVE_STAGE_MESSAGE, () => SaveStage());
     public void SafeCreateNewStage() => ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, () => LoadStage(""));
 
-    /// <summary>Otherwise a stage of the game is as it was after the next start.</summary>
+    /// <summary>Players never get what is only saved.</summary>
     public void SafePublish() => ConfirmationPopup.Show(CONFIRMATION_TITLE, PUBLISH_MESSAGE, () =>
     {
         if (!SaveStage()) return;
@@ -97,7 +97,8 @@ public sealed partial class StageSerializerManager : Component
         foreach (var stage in Resources.LoadAll<StageConfig>(StageFiles.BuiltIn))
         {
             LoadStage(stage.Name);
-            SaveStage();
+            // A file that can't be read stays as it is.
+            if (currentStage is not null) SaveStage();
         }
     }
 }

@@ -7,10 +7,6 @@ sealed class Eraser : Component
 
     protected override void OnCreated() => Object.Get<Button>()!.Clicked += static () => TileEditorManager.instance.SetCurrentTileBrush(null);
 
-    protected override void OnUpdate()
-    {
-        var editor = TileEditorManager.instance;
-        bool isEmpty = editor is { currentTileBrush: null, currentTreasure: null } && !Scenes.All<TileBrush>().Exists(static brush => brush.IsInHand);
-        Face.Flash = isEmpty ? ReselectableTileBrush.Chosen : Colour.Clear;
-    }
+    protected override void OnUpdate() =>
+        Face.Flash = TileEditorManager.instance is { Brush: null, currentTreasure: null } ? ReselectableTileBrush.Chosen : Colour.Clear;
 }

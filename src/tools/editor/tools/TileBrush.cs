@@ -12,10 +12,15 @@ public abstract class TileBrush : Component
 
     protected override void OnStarted() => tileButton.Clicked += SelectTile;
 
-    public bool IsInHand { get; private set; }
+    public virtual void SelectTile()
+    {
+        Editor.Take(this);
+        tileButton.Interactable = false;
+    }
 
-    public virtual void SelectTile() => tileButton.Interactable = !(IsInHand = true);
-    public virtual void DeselectBrush() => tileButton.Interactable = !(IsInHand = false);
+    public virtual void DeselectBrush() => tileButton.Interactable = true;
+
+    public abstract void Paint(GridTile cell);
 }
 
 /// <summary>It can be clicked again while it's in the hand, so its picture says that it is.</summary>
@@ -44,9 +49,9 @@ public sealed class PieceBrush : TileBrush
 {
     public required PieceConfigEntry tile { get; init; }
 
-    public override void SelectTile()
+    public override void Paint(GridTile cell)
     {
-        Editor.SetCurrentTileBrush(tile);
-        base.SelectTile();
+        cell.manuallyPlaced = true;
+        cell.SetTile(tile);
     }
 }

@@ -47,7 +47,8 @@ sealed partial class ExampleScreens
         return new()
         {
             offerId = id, productId = offer.productId!, rewards = offer.rewards!, offerPopupTitleLocaleKey = offer.offerPopupTitleLocaleKey!,
-            displayedPercentageDiscount = offer.displayedPercentageDiscount, times = new(OfferTimeValues.Now, offer.offerDurationInMinutes * 60), purchaseCompleted = static (_, _) => { },
+            displayedPercentageDiscount = offer.displayedPercentageDiscount, times = new(OfferTimeValues.Now, offer.offerDurationInMinutes * 60),
+            beginPurchase = static () => false, purchaseCompleted = static (_, _) => { },
         };
     }
 }

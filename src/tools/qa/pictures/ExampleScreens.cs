@@ -1,6 +1,7 @@
 using Lunvik.DailyRewards;
 using Lunvik.Economy;
 using Lunvik.Levels;
+using Lunvik.Persistence;
 using Lunvik.Survey;
 using ZKMatch3Base;
 using ZKQuorl.Services;
@@ -38,7 +39,7 @@ sealed partial class ExampleScreens
             { State: ZKMachinaStates.BOOSTER_TUTORIAL } => new ScreenBoosterParams { booster = Match3BoosterData.GetBooster(ZKCreditType.pre_row_column) },
             { State: ZKMachinaStates.REWARD } => new RewardScreenParams { RewardsBundle = new() { Rewards = [new CreditReward { Credit = ZKCreditType.SC, Amount = 100 }] } },
             { State: ZKMachinaStates.REWARDED_GACHA } => Wheel(),
-            { State: ZKMachinaStates.DAILY_REWARDS } => new DailyRewardsPopupParams { DailyRewardsController = new() },
+            { State: ZKMachinaStates.DAILY_REWARDS } => new DailyRewardsPopupParams { DailyRewardsController = new(ZKMachina.Instance, GameStatus.Instance.CreditsSystem) },
             { State: ZKMachinaStates.SPECIAL_PRODUCT_OFFER } => Offer(),
             { State: ZKMachinaStates.SURVEY } => new SurveyInfo { SurveyId = "", SurveyUrl = "", IsRewardNoticeActive = true, SurveyRewardList = [] },
             { State: ZKMachinaStates.CATALOG } => Place.Carousel,

@@ -43,13 +43,13 @@ public sealed class CurrencyQATools : Component
             QALook.Line("icons/heart", "Lives", QALook.Balance(ZKCreditType.Lives), Kit.Box("OneAtATime", Typed, 0), QALook.Plus(), QALook.Minus()),
             QALook.Line("icons/coin", "Coins", QALook.Balance(ZKCreditType.SC), Amount("1000"), QALook.Plus(), QALook.Minus()),
             QALook.Line("icons/gem", "Gems", QALook.Balance(ZKCreditType.HC), Amount("50"), QALook.Plus(), QALook.Minus()),
-            QALook.Line("icons/star", "Stars", QALook.Balance(ZKCreditType.inspiration), Amount("10"), QALook.Plus(), QALook.Minus()));
+            QALook.Line("icons/idea", "Ideas", QALook.Balance(ZKCreditType.inspiration), Amount("10"), QALook.Plus(), QALook.Minus()));
         return tool.With(_ => new CurrencyQATools
         {
             AddLifeButton = Of("Lives", "+"), RemoveLifeButton = Of("Lives", "-"),
             AddSCButton = Of("Coins", "+"), RemoveSCButton = Of("Coins", "-"), SCAmountFild = Written("Coins"),
             AddHcButtonButton = Of("Gems", "+"), RemoveHCButton = Of("Gems", "-"), HCAmountFild = Written("Gems"),
-            AddInspirationButton = Of("Stars", "+"), RemoveInspirationButton = Of("Stars", "-"), InspirationAmountFild = Written("Stars"),
+            AddInspirationButton = Of("Ideas", "+"), RemoveInspirationButton = Of("Ideas", "-"), InspirationAmountFild = Written("Ideas"),
         });
 
         Button Of(string line, string key) => tool.Below(line).Button(key);

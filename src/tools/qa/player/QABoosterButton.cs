@@ -26,7 +26,7 @@ public sealed class QABoosterButton : Component
 
     public void Decrease()
     {
-        ZKApp.Credits.SubtractCredits(Credit, 1, CurrencyQATools.QA_SOURCE);
+        if (ZKApp.Credits.GetCreditValue(Credit) > 0) ZKApp.Credits.SubtractCredits(Credit, 1, CurrencyQATools.QA_SOURCE);
         LogBoosterAmount();
     }
 

@@ -92,7 +92,9 @@ public sealed class QASaveTool : Component
 
     public static void DeleteSave(string saveName)
     {
-        if (FolderOf(saveName) is { } folder && Directory.Exists(folder)) Directory.Delete(folder, true);
+        if (FolderOf(saveName) is not { } folder || !Directory.Exists(folder)) return;
+        Directory.Delete(folder, true);
+        WriteManifest();
     }
 
     /// <summary>All of it is read before anything of the player's is touched.</summary>

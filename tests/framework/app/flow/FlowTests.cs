@@ -16,12 +16,15 @@ public class FlowTests
         new() { Name = RATING, Screen = "Test/Screen", Stackable = true, KeepPreviousStateVisibleOnStack = true, To = { [Survey] = SURVEY, [Dialog] = DIALOG } },
         new() { Name = DIALOG, Screen = "Test/Broken" });
 
+    /// <summary>It says what to write beside each new name.</summary>
     [Fact]
     public void IdentifiersAreTheHashesOfTheirNames()
     {
         static int Hash(string name) => name.Aggregate(0, (h, c) => unchecked(h * 31 + c));
-        Assert.All(Enum.GetValues<ZKMachinaStates>(), s => Assert.Equal(Hash(s.ToString()), (int)s));
-        Assert.All(Enum.GetValues<ZKMachinaTriggers>(), t => Assert.Equal(Hash(t.ToString()), (int)t));
+        static IEnumerable<string> Wrong<T>() where T : struct, Enum =>
+            from name in Enum.GetNames<T>() where Hash(name) != Convert.ToInt32(Enum.Parse<T>(name)) select $"{name} = {Hash(name)},";
+        string wrong = string.Join('\n', Wrong<ZKMachinaStates>().Concat(Wrong<ZKMachinaTriggers>()));
+        Assert.True(wrong == "", wrong);
         Assert.Equal((53, 57, -1723700050), (Enum.GetValues<ZKMachinaStates>().Length, Enum.GetValues<ZKMachinaTriggers>().Length, (int)DLCLoader));
     }
 

@@ -40,6 +40,7 @@ public sealed class CloudSaveTests : IDisposable
         player.Saves.EnableServices();
         Assert.Equal("went well", Sync());
         Assert.Empty(player.Cloud);
+        Assert.False(CloudSaveServices.Knows(new SaveFileHeader()));
         Mine = "a sofa";
         Assert.Equal("went well", player.ResultOf(player.Saves.Upload()));
         var uploaded = new SaveFileEncoder().Decode(player.Cloud[Object]).Header;
@@ -52,7 +53,9 @@ public sealed class CloudSaveTests : IDisposable
 
     [Theory]
     [InlineData("nonsense", "Remote save was not in a valid format")]
+    [InlineData("damaged", "ZKDatabase.db is damaged in this save.")]
     [InlineData("newer", "Remote save is not compatible with this version")]
+    [InlineData("much newer", "Remote save is not compatible with this version")]
     [InlineData("foreign", "The save belongs to another player")]
     [InlineData("disabled", "The cloud save services are disabled.")]
     [InlineData("unknown", "Cannot download save files without setting user id. Call SetUserId with a valid user id.")]
@@ -64,12 +67,30 @@ public sealed class CloudSaveTests : IDisposable
         Mine = "a lamp";
         player.Choice = CloudSaveConflictSolution.Remote;
         if (what == "nonsense") player.Cloud[Object] = [1, 2, 3];
+        if (what == "damaged") player.Cloud[Object] = Encoding.Latin1.GetBytes(InCloud.Replace("SQLite format 3", "SQLite format 9"));
+        if (what == "much newer") player.Cloud[Object] = """{"metadataVersion":3,"order":{}}"""u8.ToArray();
         if (what == "newer") player.Cloud[Object] = Encoding.Latin1.GetBytes(InCloud.Replace("\"contentsVersion\":10", "\"contentsVersion\":11"));
         if (what == "disabled") player.Saves.DisableServices();
         if (what == "unknown") player.Saves.SetUserId("");
         var sync = player.Saves.Sync();
         if (what == "foreign") LogIn("basil");
         Assert.Equal((why, "a lamp"), (player.ResultOf(sync, _ => "went well"), Mine));
+    }
+
+    [Fact]
+    public void A_download_that_was_cut_off_is_repeated_and_silence_ends()
+    {
+        player.Saves.EnableServices();
+        Mine = "a sofa";
+        player.ResultOf(player.Saves.Upload());
+        Mine = "a lamp";
+        player.Choice = CloudSaveConflictSolution.Remote;
+        player.World.Calendar = new OnlinePlayer.Impatience();
+        player.NextFile = new TaskCompletionSource<byte[]>().Task;
+        Assert.Equal(("The operation has timed out.", "a lamp"), (Sync(), Mine));
+        player.World.Calendar = TimeProvider.System;
+        player.NextFile = Task.FromResult(player.Cloud[Object][..^1]);
+        Assert.Equal(("went well", "a sofa"), (Sync(), Mine));
     }
 
     [Fact]

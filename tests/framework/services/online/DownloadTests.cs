@@ -16,13 +16,6 @@ public sealed class DownloadTests : IDisposable
         }
     }
 
-    /// <summary>Whoever sets a time limit finds it over.</summary>
-    sealed class Impatience : TimeProvider
-    {
-        public override System.Threading.ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
-            base.CreateTimer(callback, state, TimeSpan.Zero, period);
-    }
-
     readonly OnlinePlayer player = new();
     readonly DLCManager manager = new(ZKObjectSerializer.Instance, new DLCAnalytics(ZKAnalytics.Instance));
     string metadata = "";
@@ -156,7 +149,7 @@ public sealed class DownloadTests : IDisposable
     [Fact]
     public void A_login_that_never_ends_holds_no_download_up()
     {
-        (player.Player.User, player.Player.Door, player.World.Calendar) = (null, new(), new Impatience());
+        (player.Player.User, player.Player.Door, player.World.Calendar) = (null, new(), new OnlinePlayer.Impatience());
         Send(Pack("apple"));
         Assert.Equal("apple", Tree(Fetch()));
     }

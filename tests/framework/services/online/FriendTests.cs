@@ -29,6 +29,7 @@ public sealed class FriendTests : IDisposable, ISocialClient, ISocialAnalytics
 
     void ISocialClient.Ask(string path, SocialMethod method, Action<SocialAnswer> done)
     {
+        if (answer == "") throw new NotSupportedException("there is no such network here");
         asked.Add($"{method} {path}");
         done(new(Text: answer));
     }
@@ -56,6 +57,18 @@ public sealed class FriendTests : IDisposable, ISocialClient, ISocialAnalytics
         Assert.Equal((1, 0), (all[RequestType.INVITE].Count, all[RequestType.ASKFOR].Count));
         // An identifier that would lead elsewhere is never sent.
         Assert.Equal(["Delete 9_1"], asked.Skip(1));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("nonsense")]
+    [InlineData("""{ "friends": { "data": [ { "id": "2", "id": "3" } ] } }""")]
+    public void Whatever_the_network_does_it_is_an_answer(string what)
+    {
+        answer = what;
+        int answers = 0;
+        friends.FetchFriends(all => answers += all is null ? 1 : 100);
+        Assert.Equal(1, answers);
     }
 
     [Fact]

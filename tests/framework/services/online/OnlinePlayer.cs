@@ -33,6 +33,13 @@ sealed class OnlinePlayer : HttpMessageHandler, IIdentities, ICloudFiles, IGameS
         public void SignOut() => User = null;
     }
 
+    /// <summary>Whoever sets a time limit finds it over.</summary>
+    public sealed class Impatience : TimeProvider
+    {
+        public override System.Threading.ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
+            base.CreateTimer(callback, state, TimeSpan.Zero, period);
+    }
+
     readonly ContentFolders folder = new(("content/resources/BuildConfig/Test.json", """{ "$type": "BuildConfig" }"""), ("data/mine", ""));
 
     public OnlinePlayer()
@@ -80,6 +87,8 @@ sealed class OnlinePlayer : HttpMessageHandler, IIdentities, ICloudFiles, IGameS
     }
 
     public Dictionary<string, byte[]> Cloud { get; } = [];
+    /// <summary>Comes once, in place of what the cloud holds.</summary>
+    public Task<byte[]>? NextFile { get; set; }
 
     public Task<ZKCloudStorageMetadata> Put(string path, byte[] content, ZKCloudStorageMetadataChange? change)
     {
@@ -88,9 +97,13 @@ sealed class OnlinePlayer : HttpMessageHandler, IIdentities, ICloudFiles, IGameS
     }
 
     public Task<string> GetAddress(string path) => Task.FromResult(path);
-    public Task<byte[]> Get(string path, long largestSize) => Cloud.TryGetValue(path, out var file)
-        ? Task.FromResult(file)
-        : Task.FromException<byte[]>(new CloudFilesException(CloudFilesException.NotFound, "there is no save"));
+
+    public Task<byte[]> Get(string path, long largestSize)
+    {
+        var next = NextFile;
+        NextFile = null;
+        return next ?? (Cloud.TryGetValue(path, out var file) ? Task.FromResult(file) : throw new CloudFilesException(CloudFilesException.NotFound, "there is no save"));
+    }
 
     /// <summary>Which save the player wants when there are two.</summary>
     public CloudSaveConflictSolution Choice { get; set; }

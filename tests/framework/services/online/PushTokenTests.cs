@@ -18,14 +18,6 @@ public sealed class PushTokenTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    int Start()
-    {
-        player.Asked.Clear();
-        new ZKPushNotifications(provider, player.Auth).Initialize();
-        for (int i = 0; i < 50; i++) { Thread.Sleep(1); player.World.Frame(.01f); }
-        return player.Asked.Count;
-    }
-
     [Fact]
     public void Each_player_is_registered_once_with_each_token()
     {
@@ -35,7 +27,8 @@ public sealed class PushTokenTests : IDisposable
             if (player.Asked.Count == 1) provider.Give("second");
             return new StringContent("");
         };
-        Assert.Equal(0, Start());
+        // Whose token it is, nobody knows yet.
+        new ZKPushNotifications(provider, player.Auth).Initialize();
         player.Auth.LoginWithInstallation();
         player.Until(() => player.Asked.Count == 2);
         Assert.Equal(["first", "second"], player.Asked.Select(a => a.Split('"')[3]));

@@ -23,13 +23,18 @@ public sealed class Portrait : Graphic
     /// <summary>This part of its width comes softly, from the left: another portrait ends below it.</summary>
     public float SoftEdge { get; set; }
 
+    /// <summary>Its picture is there.</summary>
+    public bool IsMade { get; private set; }
+
     public override void Draw(Brush brush)
     {
         if (Of is null) return;
         var area = Rect.Area;
         var pose = new Pose(Of, (int)MathF.Ceiling(area.Width * brush.PixelsPerUnit), (int)MathF.Ceiling(area.Height * brush.PixelsPerUnit), area.Height / UnitsInMetre);
         if (pose.Pixels == 0) return;
-        if (World.Current.Picture.Rooms.Portraits.Find(pose) is not { } picture)
+        var picture = World.Current.Picture.Rooms.Portraits.Find(pose);
+        IsMade = picture is not null;
+        if (picture is null)
         {
             missed = Time.UnscaledTotal;
             return;

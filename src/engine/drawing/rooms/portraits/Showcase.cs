@@ -37,7 +37,11 @@ public sealed class Showcase : Graphic
         if (exhibit?.Things.Contains(thing) == false) PutAway();
     }
 
-    internal void Remove(MeshRenderer thing) => things.Remove(thing);
+    internal void Remove(MeshRenderer thing)
+    {
+        things.Remove(thing);
+        if (things.Count == 0) PutAway();
+    }
 
     protected internal override void OnEnabled() => World.Picture.Rooms.Showcases.Add(this);
 

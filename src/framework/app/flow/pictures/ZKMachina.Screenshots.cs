@@ -41,7 +41,7 @@ public sealed partial class ZKMachina
         OnScreenshotFinish?.Invoke();
     }
 
-    /// <summary>Yes the first time, no ever after.</summary>
+    /// <summary>Answers yes once, and no ever after.</summary>
     static Func<bool> Once()
     {
         bool asked = false;

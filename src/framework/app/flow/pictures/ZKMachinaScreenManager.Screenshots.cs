@@ -14,7 +14,7 @@ sealed partial class ZKMachinaScreenManager
         yield return Wait.EndOfFrame;
         Time.Scale = MathF.Max(Time.Scale, ZKMachina.SCREENSHOT_TOOL_TIMESCALE);
         yield return Wait.Until(() => screen.IsShowing);
-        // It may halt the level behind it, and would so halt this.
+        // A screen may halt the game's time when it shows, and this routine with it.
         Time.Scale = ZKMachina.SCREENSHOT_TOOL_TIMESCALE;
         yield return Wait.Seconds(waitAnimationSeconds);
         var folder = outputDir != "" ? outputDir : Path.Combine(DEFAULT_SCREENSHOT_FOLDER, FALLBACK_LANGUAGE_FOLDER);

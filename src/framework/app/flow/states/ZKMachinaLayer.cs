@@ -17,10 +17,10 @@ public enum TransitionTypes
 /// <summary>What a listener can hear of a state. While another stands over it, it is at the back.</summary>
 public enum StateCallback { OnWillExit, OnExit, OnWillEnter, OnEnter, OnReturnToFront, OnSendToBack, OnWillSendToBack, OnWillReturnToFront }
 
-/// <summary>Called with the state's screen; a state without one gives none.</summary>
+/// <summary>Hears of a state, with its screen if it has one.</summary>
 public delegate void StateChangeEvent(ZKMachinaScreenBase? screen);
 
-/// <summary>From nothing when the flow has only begun.</summary>
+/// <summary>Hears that one state gives way to another. The first one comes from nowhere.</summary>
 public delegate void ZKMachinaSwitchState(ZKMachinaStates? from, ZKMachinaStates to);
 
 public static class ZKMachinaConstants

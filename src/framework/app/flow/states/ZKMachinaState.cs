@@ -11,7 +11,7 @@ public class ZKMachinaState : ZKMachinaStateBase
     /// <summary>What the screen gets when a trigger brings nothing.</summary>
     public Asset? ScreenParams { get; init; }
 
-    /// <summary>The state it comes over waits at the back and keeps its screen. Over a scene every popup does this.</summary>
+    /// <summary>When this state opens, the one below it waits at the back and keeps its screen. Over a scene all popups are like that.</summary>
     public bool Stackable { get; init; }
 
     /// <summary>The state below stays in sight.</summary>

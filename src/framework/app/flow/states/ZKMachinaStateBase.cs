@@ -8,7 +8,7 @@ public abstract class ZKMachinaStateBase : StateBehaviour
     public required string Name { get; init; }
     public ZKMachinaTransition StateTransitions { get; init; } = new();
 
-    /// <summary>Several triggers may wait for this state; each entry runs one. Otherwise only the first counts.</summary>
+    /// <summary>Several triggers may be scheduled for this state, and each time it opens one of them is sent. Otherwise the first is sent and the others are forgotten.</summary>
     public bool CanScheduleMultipleTriggers { get; init; }
 
     /// <summary>The screen takes the back key itself.</summary>
@@ -27,7 +27,7 @@ public abstract class ZKMachinaStateBase : StateBehaviour
     public void Add(StateCallback kind, StateChangeEvent listener) => Of(kind) += listener;
     public void Remove(StateCallback kind, StateChangeEvent listener) => Of(kind) -= listener;
 
-    /// <summary>One that listens now and not again.</summary>
+    /// <summary>Adds a listener that hears it once.</summary>
     internal void Once(StateCallback kind, Action then)
     {
         void Listener(ZKMachinaScreenBase? screen)

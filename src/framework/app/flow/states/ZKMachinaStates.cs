@@ -1,6 +1,6 @@
 namespace ZKQuorl.Flow;
 
-/// <summary>All screens and popups. A value is the hash of its name, so that stored ones survive any change of order.</summary>
+/// <summary>All screens and popups. A value is the hash of its name, so that stored ones survive any change of order. The framework's tests work out that of a new name.</summary>
 public enum ZKMachinaStates
 {
     INIT = 2252048,

@@ -16,7 +16,7 @@ public sealed class ZKMachinaTransition
 
     public string GetTargetStateName(string triggerName) => transitions[triggerName].TargetStateName;
 
-    /// <summary>The first way there decides, whatever the trigger. Ways that aren't written, such as going back, are OutIn.</summary>
+    /// <summary>The first way that leads to that state decides, whatever its trigger. Where none does, as on the way back, it is OutIn.</summary>
     public TransitionTypes GetTransitionType(string targetState) =>
         transitions.Values.FirstOrDefault(t => t.TargetStateName == targetState).TransitionType;
 }

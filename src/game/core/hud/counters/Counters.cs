@@ -33,10 +33,10 @@ static class Counters
     [Template("HUD/Gems")]
     static SceneObject Gems() => Money("icons/gem", ZKCreditType.HC, 216).OnDisplay(Anchor.UpperRight, -156, -26, new(0, Above));
 
-    [Template("HUD/Stars")]
-    static SceneObject Stars()
+    [Template("HUD/Ideas")]
+    static SceneObject Ideas()
     {
-        var counter = Kit.Counter("icons/star", "0", 196, plus: false);
+        var counter = Kit.Counter("icons/idea", "0", 196, plus: false);
         counter.Below("Amount").Add(new CurrencyDisplay { CreditType = ZKCreditType.inspiration });
         return counter.With(c => new HUDElementAnimation { Icon = c.Image("Icon") }).OnDisplay(Anchor.UpperLeft, 274, -26, new(0, Above));
     }

@@ -22,7 +22,7 @@ public sealed class HUDElementAnimation : Component
     {
         var copy = Flying.Comet(Icon.Sprite!, Icon.Object.Rect.Width);
         copy.SetParent(ZKMachina.Instance.GetCurrentCanvas()!.Object);
-        // It passes behind the number, unless the whole display lies behind the screen.
+        // The icon passes behind the number, unless the whole display lies behind the screen.
         if (Object.Parent!.Place == copy.Place - 1) copy.Place = Object.Parent.Place;
         copy.Position = start;
         var flight = copy.FlyTo(Icon.Object.Position + TargetOffset, duration).OnComplete(() => Arrive(copy));
@@ -34,12 +34,12 @@ public sealed class HUDElementAnimation : Component
     {
         ZKApp.InstanceManager.Destroy(copy);
         flights.RemoveAll(static f => f.IsOver);
-        // From the middle of a punch the next one would lead to another size.
+        // A bump that began in the middle of another would end at another size.
         punching?.Kill(complete: true);
         punching = Object.PunchScale(punch, PunchSeconds).Unscaled().Play();
     }
 
-    /// <summary>All that is on its way has arrived.</summary>
+    /// <summary>Lets every icon that still flies arrive at once.</summary>
     public void KillTweens()
     {
         foreach (var flight in flights.ToArray()) flight.Kill(complete: true);

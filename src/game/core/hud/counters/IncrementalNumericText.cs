@@ -11,7 +11,7 @@ public sealed class IncrementalNumericText : Component
 
     int Shown { set => Get<Text>()!.Value = value.ToString("N0", Localisation.Culture); }
 
-    /// <summary>Only what stands there: counting still begins at the last number it came to, at first 0.</summary>
+    /// <summary>Changes only the text. Counting still begins at the number it last came to, at first 0.</summary>
     public void SetInitialValue(int value) => Shown = value;
 
     public Tween SetValue(int targetValue) =>

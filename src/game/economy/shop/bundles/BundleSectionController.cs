@@ -20,7 +20,7 @@ public sealed class BundleSectionController(IZKMachina zkMachina, IShop zkShop, 
         view?.UpdateSectionBundles([.. bundles], OnBundleCellClicked);
     }
 
-    /// <summary>Made once, as soon as the store has told a price.</summary>
+    /// <summary>A bundle's card gets its values once, as soon as the store has told a price.</summary>
     ShopBundleItemUIParams? ParamsOf(ShopBundleItemConfig config)
     {
         if (itemUiParamsByProductId.TryGetValue(config.BundleProductId, out var known)) return known;

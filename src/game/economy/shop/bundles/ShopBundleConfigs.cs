@@ -15,7 +15,7 @@ public sealed class ShopBundleItemConfig : Asset
     /// <summary>The term of its name.</summary>
     public string BundleNameLocaleKey = "";
     public string BundleProductId = "";
-    /// <summary>Our advice.</summary>
+    /// <summary>The bundle that we advise: it wears a tag.</summary>
     public bool IsBonusTagActive;
 }
 

@@ -84,15 +84,16 @@ public sealed class DailyOffersSectionController(IZKMachina zkMachina, IDailyOff
             return;
         }
         ad.SetGivenRewardsList([RewardOf(dailyOffersSectionModel.GetItemById(shopItemId)!)]);
-        ad.GiveRewardsForWatchingAd = () => ClaimReward(shopItemId, ShopItemCategory.VideoRewardedAd);
+        var day = dailyOffersSectionModel.Day;
+        ad.GiveRewardsForWatchingAd = () => ClaimReward(shopItemId, ShopItemCategory.VideoRewardedAd, day);
         ad.ShowAd();
     }
 
-    void ClaimReward(string shopItemId, ShopItemCategory category)
+    void ClaimReward(string shopItemId, ShopItemCategory category, DateTime? day = null)
     {
-        if (!dailyOffersSectionModel.ClaimOffer(shopItemId, category)) return;
+        if (!dailyOffersSectionModel.ClaimOffer(shopItemId, category, day)) return;
         foreach (var offer in Offers)
-            if (offer.ItemId == shopItemId) offer.ActivateTimer(true);
+            if (offer.ItemId == shopItemId) offer.ActivateTimer(!IsItemAvailable(shopItemId));
         UpdateTimerState((int)shopTimer.GetRemainingTimeInSeconds());
         zkMachina.DispatchTrigger(ZKMachinaTriggers.Reward, new RewardScreenParams
         {

@@ -6,31 +6,42 @@ namespace Lunvik.Shop;
 public interface IDailyOffersSectionModel
 {
     void Init();
+    /// <summary>The day whose offers these are.</summary>
+    DateTime Day { get; }
     bool IsItemAvailable(string shopItemId);
-    /// <summary>It hides in a gift until it's taken.</summary>
+    /// <summary>True for an offer that hides in a gift until it's taken.</summary>
     bool IsRewardedAdGachaItem(string id);
     ShopDailyOffers ShopDailyOffers { get; }
     List<ShopItem> FreeDailyOffers { get; }
     List<ShopItem> RewardedAdDailyOffers { get; }
     /// <summary>Gives it to the player.</summary>
-    bool ClaimOffer(string shopItemId, ShopItemCategory itemCategory);
+    /// <param name="day">An ad that began yesterday still pays, and takes nothing from today's offers.</param>
+    bool ClaimOffer(string shopItemId, ShopItemCategory itemCategory, DateTime? day = null);
     ShopItem? GetItemById(string shopItemId);
     void RefreshDailyOffersPrizes();
     bool IsThereAnAvailableFreePrize();
 }
 
-public sealed class DailyOffersSectionModel(IShopConfigProvider shopConfigProvider, IGameDatabase database) : IDailyOffersSectionModel
+public sealed class DailyOffersSectionModel : IDailyOffersSectionModel
 {
-    const string SHOP_DAILY_OFFERS_SOURCE = "ShopDailyOffers", LastClaim = "ShopDailyOffersLastClaim";
+    const string SHOP_DAILY_OFFERS_SOURCE = "ShopDailyOffers";
 
-    readonly ICreditsSystem creditsSystem = GameStatus.Instance.CreditsSystem;
+    readonly IGameDatabase database;
+    readonly ICreditsSystem creditsSystem;
     readonly IDateTimeProvider dateTimeProvider = GameServices.GetService<IDateTimeProvider>()!;
-    /// <summary>Also those of the days before.</summary>
+    readonly PaidOnce<string> paid;
+    /// <summary>All offers drawn in this run, also those of the days before.</summary>
     readonly List<ShopItem> allOfferItems = [];
     List<TimeBasedRewardDAO> timeBasedRewardList = [];
     List<string> rewardedAdGachaIdList = [];
 
-    public ShopDailyOffers ShopDailyOffers { get; } = shopConfigProvider.ShopDailyOffers;
+    public DailyOffersSectionModel(IShopConfigProvider shopConfigProvider, IGameDatabase database, ICreditsSystem creditsSystem)
+    {
+        (ShopDailyOffers, this.database, this.creditsSystem) = (shopConfigProvider.ShopDailyOffers, database, creditsSystem);
+        paid = new("ShopDailyOffersLastClaim", mark => RowMarked(mark) is not { WasClaimed: false }, mark => SetClaimed(RowMarked(mark)!));
+    }
+
+    public ShopDailyOffers ShopDailyOffers { get; }
     public List<ShopItem> FreeDailyOffers { get; private set; } = [];
     public List<ShopItem> RewardedAdDailyOffers { get; private set; } = [];
 
@@ -44,11 +55,10 @@ public sealed class DailyOffersSectionModel(IShopConfigProvider shopConfigProvid
             return;
         }
         Offer(DrawnToday(ShopDailyOffers.FreeDailyPrizes), DrawnToday(ShopDailyOffers.RewardedAdDailyOffers));
-        // The game may have ended between the purse and the row.
-        if (timeBasedRewardList.Find(row => Mark(row) == ZKPlayerPrefs.Get(LastClaim, "")) is { WasClaimed: false } owed) SetClaimed(owed);
+        paid.Finish();
     }
 
-    /// <summary>Also when it lies far ahead: the player's clock was wrong, and nobody waits for that day.</summary>
+    /// <summary>Offers drawn far ahead are over, too: the player's clock was wrong then, and nobody waits for that day.</summary>
     bool IsOver(DateTime drawDate) => Math.Abs((dateTimeProvider.UtcNow - drawDate).TotalHours) >= ShopDailyOffers.DurationInHours;
 
     void Offer(List<ShopItem> free, List<ShopItem> forAds)
@@ -91,7 +101,10 @@ public sealed class DailyOffersSectionModel(IShopConfigProvider shopConfigProvid
         return drawn;
     }
 
+    public DateTime Day => timeBasedRewardList is [var first, ..] ? first.DrawDate : default;
+
     TimeBasedRewardDAO? RowOf(string id) => timeBasedRewardList.Find(row => row.RewardId == id);
+    TimeBasedRewardDAO? RowMarked(string mark) => timeBasedRewardList.Find(row => Mark(row) == mark);
 
     /// <summary>What belongs to another day can't be taken any more.</summary>
     public bool IsItemAvailable(string shopItemId) => RowOf(shopItemId) is { WasClaimed: false };
@@ -99,26 +112,21 @@ public sealed class DailyOffersSectionModel(IShopConfigProvider shopConfigProvid
     public ShopItem? GetItemById(string shopItemId) => allOfferItems.Find(item => item.ShopItemId == shopItemId);
     public bool IsThereAnAvailableFreePrize() => FreeDailyOffers.Exists(item => IsItemAvailable(item.ShopItemId));
 
-    /// <summary>An ad that began yesterday still pays.</summary>
-    public bool ClaimOffer(string shopItemId, ShopItemCategory itemCategory)
+    public bool ClaimOffer(string shopItemId, ShopItemCategory itemCategory, DateTime? day = null)
     {
         if (GetItemById(shopItemId) is not { } item) return false;
-        var row = RowOf(shopItemId);
-        bool isGiven = creditsSystem.SaveOrTakeBack(() =>
-        {
-            creditsSystem.AddCredits(item.CreditType, item.Amount, SHOP_DAILY_OFFERS_SOURCE);
-            if (row is not null) ZKPlayerPrefs.Set(LastClaim, Mark(row));
-        });
+        bool isGiven = RowOf(shopItemId) is { } row && row.DrawDate == (day ?? Day) ? paid.Pay(creditsSystem, Mark(row), Give) : creditsSystem.SaveOrTakeBack(Give);
         if (!isGiven) return false;
-        if (row is not null) SetClaimed(row);
         GameServices.GetService<IShopController>()?.ShopStatistics?.RegisterPurchase(itemCategory);
         return true;
+
+        void Give() => creditsSystem.AddCredits(item.CreditType, item.Amount, SHOP_DAILY_OFFERS_SOURCE);
     }
 
     void SetClaimed(TimeBasedRewardDAO row)
     {
         row.WasClaimed = true;
-        database.InsertData(row);
+        row.WasClaimed = database.InsertData(row);
     }
 
     static string Mark(TimeBasedRewardDAO row) => $"{row.RewardId} {row.DrawDate:yyyy-MM-dd}";

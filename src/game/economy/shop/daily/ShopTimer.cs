@@ -12,11 +12,10 @@ public interface IShopTimer
     void KillTimer();
 }
 
-public sealed class ShopTimer : IShopTimer
+public sealed class ShopTimer(ITimerSystem timerSystem) : IShopTimer
 {
     const string SHOP_DAILY_OFFERS_CLOCK_ID = "DailyOffersClock";
 
-    readonly ITimerSystem timerSystem = GameStatus.Instance.TimerSystem;
     double durationInSeconds;
     ZKStopWatch? dailyOffersTimer;
 

@@ -9,20 +9,20 @@ public sealed class CircularScrollView : Component, ITouchable, IBeginDrag, IDra
 {
     const float SNAP_DISTANCE_THRESHOLD = .1f;
 
-    /// <summary>In the order of the strip, from the left or from below.</summary>
+    /// <summary>The things in the order of the strip, from the left or from below.</summary>
     readonly List<Rect> contentChildren = [];
     Rect? closestChild, selected;
     float speed;
 
     public CircularScrollViewDirection Direction { get; init; }
-    /// <summary>Stands in the middle at first.</summary>
+    /// <summary>The thing that stands in the middle at first.</summary>
     public SceneObject? FirstSelected { get; init; }
     public float Spacing { get; init; }
     public float ScrollDragSensivity { get; init; } = 1;
     /// <summary>It glides on after a drag.</summary>
     public bool Inertia { get; init; }
     public float DecelerationRate { get; init; }
-    /// <summary>What is nearest comes to the middle, and is told.</summary>
+    /// <summary>After a drag the nearest thing comes to the middle and is chosen.</summary>
     public bool SnapAtCenter { get; init; }
     /// <summary>At most so many units in a frame.</summary>
     public float SnapSpeed { get; init; }
@@ -31,7 +31,7 @@ public sealed class CircularScrollView : Component, ITouchable, IBeginDrag, IDra
     public bool IsDragging { get; private set; }
     public bool TakesTouches => true;
 
-    /// <summary>What was chosen, and what is now.</summary>
+    /// <summary>Tells what was chosen before, and what is now.</summary>
     public event Action<SceneObject, SceneObject>? OnSelectionChange;
 
     /// <summary>Brings another to the middle. What isn't in the strip changes nothing.</summary>

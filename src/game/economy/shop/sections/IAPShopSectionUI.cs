@@ -10,7 +10,7 @@ public sealed class IAPShopSectionUI : ShopSection
     public override ShopSectionCategory Category => ShopSectionCategory.HC;
     public required List<ShopItemUI> ShopItemsUI { get; init; }
 
-    /// <summary>Its packs are always the same. The popup tells them the store.</summary>
+    /// <summary>There is nothing to fill in: the packs are always the same, and the popup hands them the store.</summary>
     public override void Setup() { }
 
     public static SceneObject Build(Vector2 window)

@@ -9,7 +9,7 @@ public class ShopItemUI : Component
     public required Text amountText { get; init; }
     public required Text priceText { get; init; }
 
-    /// <summary>Of the product, or of the day's offer.</summary>
+    /// <summary>The identifier of the product, or of the day's offer.</summary>
     public string productId { get; set; } = "";
     public string ItemId => productId;
 

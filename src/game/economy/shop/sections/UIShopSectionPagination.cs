@@ -20,7 +20,7 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
     {
         scroll = Get<ScrollView>()!;
         SelectedSection = ShopSectionTabPairs.Find(static pair => pair.Tab.IsSelected)!.Section;
-        // The sections have their places only then.
+        // Only the layout gives the sections their places.
         Layout.Now();
         scroll.Content.AnchoredPosition = scroll.Content.AnchoredPosition with { X = -Left(SelectedSection) };
         scroll.Changed += OnScrollValueChanged;
@@ -39,7 +39,7 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
 
     public void OnEndDrag(Pointer pointer) => isDragged = false;
 
-    /// <summary>However it was set in motion, it comes to rest at a section.</summary>
+    /// <summary>The row always comes to rest at a section, however it was set in motion.</summary>
     protected override void OnUpdate()
     {
         float speed = -scroll.Velocity.X;

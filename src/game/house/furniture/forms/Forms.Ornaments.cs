@@ -56,7 +56,7 @@ static partial class Forms
         }
     }
 
-    /// <summary>Deep flattens it, so that it can stand at a wall.</summary>
+    /// <summary>A toadstool. With a small depth it is flat and can stand at a wall.</summary>
     public static void Mushroom(this Solid s, float x, float y, float z, float r, float stem, uint cap = Tints.Cap, float deep = 1) => s.Squeezed(x, y, z, deep, () =>
     {
         s.Gloss = .12f;

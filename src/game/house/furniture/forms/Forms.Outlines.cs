@@ -18,10 +18,10 @@ static partial class Forms
         return e;
     }
 
-    /// <summary>The right half of an outline, from below, gets its left half.</summary>
+    /// <summary>Adds the left half to the right half of an outline, which is written from below.</summary>
     public static (float x, float y)[] Both(params (float x, float y)[] right) => [.. right, .. right.Reverse().Where(p => p.x > 0).Select(p => (-p.x, p.y))];
 
-    /// <summary>All round a middle, as far from it as the function says.</summary>
+    /// <summary>An outline round a middle: the function says where it runs at each angle.</summary>
     public static Vector2[] Round(Func<float, Vector2> at, int points = 40) => [.. Enumerable.Range(0, points).Select(i => at(i * MathF.Tau / points))];
 
     public static Vector2[] Oval(float rx, float ry) => Round(a => new(rx * MathF.Cos(a), ry * MathF.Sin(a)), MathF.Max(rx, ry) < .12f ? 16 : 28);

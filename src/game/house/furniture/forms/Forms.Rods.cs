@@ -8,7 +8,7 @@ static partial class Forms
     /// <summary>A soft rod through points, each with its own thickness: handles, horns, branches. If it ends where it began it is a ring.</summary>
     public static void Rod(this Solid s, uint colour, params (float x, float y, float z, float r)[] way) => s.Band(colour, 1, way);
 
-    /// <summary>A rod that is so many times as wide across its bend.</summary>
+    /// <summary>A rod that is flattened: wide times as broad across its bend as it is thick.</summary>
     public static void Band(this Solid s, uint colour, float wide, params (float x, float y, float z, float r)[] way)
     {
         const int Caps = 2;
@@ -59,10 +59,10 @@ static partial class Forms
 
     static Vector3 Place(Vector4 v) => new(v.X, v.Y, v.Z);
 
-    /// <summary>On a soft line from b to c, which comes from a and goes on to d.</summary>
+    /// <summary>A point on the soft line from b to c that comes from a and goes on to d.</summary>
     static Vector4 Between(Vector4 a, Vector4 b, Vector4 c, Vector4 d, float t) => .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
 
-    /// <summary>Square to the plane in which it bends most.</summary>
+    /// <summary>The direction square to the plane in which the rod bends most.</summary>
     static Vector3 Across((float x, float y, float z, float r)[] way)
     {
         var places = Array.ConvertAll(way, static w => new Vector3(w.x, w.y, w.z));

@@ -37,7 +37,7 @@ static partial class Forms
         });
     }
 
-    /// <summary>What Solid's Lathe turns, with no more sides than its size needs.</summary>
+    /// <summary>Turns a profile as Solid's Lathe does, with no more sides than its size needs.</summary>
     public static void Turn(this Solid s, float x, float y, float z, uint colour, params (float r, float h)[] profile)
     {
         float r = profile.Max(p => p.r);
@@ -71,11 +71,11 @@ static partial class Forms
         }
     }
 
-    /// <summary>Turned, but flat from front to back.</summary>
+    /// <summary>A turned form that is flattened from front to back.</summary>
     public static void Oval(this Solid s, float x, float y, float z, float deep, uint colour, params (float r, float h)[] profile) =>
         s.Squeezed(x, y, z, deep, () => s.Turn(0, 0, 0, colour, profile));
 
-    /// <summary>Builds something that is only so deep, from front to back, as it would be.</summary>
+    /// <summary>Builds something and flattens it from front to back: 1 leaves it as it is.</summary>
     static void Squeezed(this Solid s, float x, float y, float z, float deep, Action build)
     {
         var at = s.At;

@@ -5,34 +5,35 @@ static class ComicBook
 {
     const float Width = 1920, Height = 1080, Margin = 80, Edge = 24, Gap = 40, TurnSeconds = .6f;
 
+    // In an upright window words are larger, and lie half below their picture.
+    const float Upright = 1.5f * Height, Larger = 1.7f, OnPicture = 170, Below = 190 * Larger - OnPicture;
+
     // How far each layer of a picture may go.
     static readonly (string Name, float Way)[] layers = [("far", 20), ("middle", 45), ("near", 80)];
 
     public static SceneObject Build(IReadOnlyList<ComicPicture> pictures)
     {
         var pages = pictures.Select(Page).ToArray();
-        // An upright window has room for larger words under the pictures.
-        var book = Kit.Box("Pages", Width, 4 * Height, pages).Hold(Anchor.Middle);
-        book.Add(new Mask());
+        var line = new Timeline
+        {
+            IsUnscaled = true,
+            Tracks =
+            [
+                new ClipTimelineTrack([.. pages.Select((_, i) => new WaitForTouchClip { Start = (i + 1) * TurnSeconds })]),
+                // With the first step of the way to the next page.
+                new ClipTimelineTrack([.. pages.Skip(1).Select((_, i) => EventTrackClip.Swish((i + 1) * TurnSeconds + .01))]),
+            ],
+            // The last page waits, too.
+            Duration = (pages.Length + .1) * TurnSeconds,
+        };
+        var book = new SceneObject("Pages") { new Rect(), new Mask(), new Pages { Line = line, All = pages } }.With(pages);
         var skip = Kit.Skip().With(_ => new SkipButton());
         return new("Comic")
         {
             new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup] }, new CanvasGroup(),
             new SceneObject("Table") { Rect.Filling(-2), new FullScreenTouchArea(), new Image { Colour = Paint.Violet, TakesTouches = false } },
             book, new SceneObject("Edges") { Rect.Filling(), new ZKSafeArea { LeastWidth = 1200 }, skip },
-            new Timeline
-            {
-                IsUnscaled = true,
-                Tracks =
-                [
-                    new ClipTimelineTrack([.. pages.Select((_, i) => new WaitForTouchClip { Start = (i + 1) * TurnSeconds })]),
-                    new ClipTimelineTrack([.. pages.Select((page, i) => new PageClip(page, i > 0 ? pages[i - 1] : null) { Start = i * TurnSeconds, Length = TurnSeconds })]),
-                    // With the first step of the way to the next page.
-                    new ClipTimelineTrack([.. pages.Skip(1).Select((_, i) => EventTrackClip.Swish((i + 1) * TurnSeconds + .01))]),
-                ],
-                // The last page waits, too.
-                Duration = (pages.Length + .1) * TurnSeconds,
-            },
+            line,
             new TouchGoesOn { Skip = skip },
         };
     }
@@ -54,36 +55,47 @@ static class ComicBook
         return page;
     }
 
-    /// <summary>Lies on the picture, or below it where there is room.</summary>
+    /// <summary>Lies on the picture, or half below it.</summary>
     sealed class Caption : Component
     {
-        const float Larger = 1.7f;
-
         protected override void OnLateUpdate()
         {
-            bool isBelow = Object.Rect.Canvas!.Size.Y > 1.5f * Height;
-            Object.Sized(isBelow ? 1040 : 1660, isBelow ? 190 : 138).Hold(isBelow ? Anchor.Top : Anchor.Bottom, 0, isBelow ? -Height - 40 : Edge);
+            bool isBelow = Object.Rect.Canvas!.Size.Y > Upright;
+            Object.Sized(isBelow ? 1040 : 1660, isBelow ? 190 : 138).Hold(isBelow ? Anchor.Top : Anchor.Bottom, 0, isBelow ? OnPicture - Height : Edge);
             Object.LocalScale = new(isBelow ? Larger : 1);
         }
     }
 
-    /// <summary>The eye goes on to the next page, which lies to the right.</summary>
-    sealed class PageClip(SceneObject page, SceneObject? last) : TimelineClip
+    /// <summary>The eye goes on to the next page, which lies to the right. Where two have room, it lies below, and the last one stays in sight.</summary>
+    sealed class Pages : Component
     {
-        /// <summary>While the last one is still read, it's painted behind that.</summary>
-        protected override void OnEntered(Timeline line)
+        const float Row = Height + Below + Gap;
+
+        public required Timeline Line { get; init; }
+        public required SceneObject[] All { get; init; }
+
+        /// <summary>Half way between two pages it ends in .5.</summary>
+        float Read
         {
-            page.Active = true;
-            page.ToBack();
+            get
+            {
+                float turns = MathF.Max(0, (float)Line.Time / TurnSeconds - 1), whole = MathF.Floor(turns);
+                return MathF.Min(whole + Ease.InOutCubic.At(turns - whole), All.Length - 1);
+            }
         }
 
-        protected override void OnMoved(Timeline line, float seconds)
+        protected override void OnLateUpdate()
         {
-            if (last is null || seconds == 0) return;
-            float way = Ease.InOutCubic.At(seconds / TurnSeconds) * (Width + Gap);
-            (page.Rect.AnchoredPosition, last.Rect.AnchoredPosition) = (new(Width + Gap - way, 0), new(-way, 0));
+            float room = Object.Rect.Canvas!.Size.Y, read = Read, second = MathF.Min(read, 1), up = room > Upright ? Below / 2 : 0;
+            bool hasTwo = room > 2 * Row;
+            Object.Sized(Width, hasTwo ? (1 + second) * Row : room);
+            foreach (var (i, page) in All.Index())
+            {
+                // The next one is painted before it comes.
+                page.Active = i < read + 1.1f && i > read - (hasTwo ? 2 : 1);
+                page.Below("Next").Active = i > read - .5f;
+                page.Rect.AnchoredPosition = hasTwo ? new(0, (read - second / 2 - i) * Row + up) : new((i - read) * (Width + Gap), up);
+            }
         }
-
-        protected override void OnLeft(Timeline line) => last?.Active = false;
     }
 }

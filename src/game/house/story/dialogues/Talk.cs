@@ -58,7 +58,8 @@ public sealed class Talk : Component
     void LookAway()
     {
         const int Coarse = 5;
-        if (Camera.Main is not { } camera || Scenes.Find<HouseView>() is not { } house) return;
+        // In a film the house's own camera sees nothing.
+        if ((Scenes.Find<FilmCamera>()?.Get<Camera>() ?? Camera.Main) is not { } camera || Scenes.Find<HouseView>() is not { } house) return;
         camera.Ignored.AddRange(house.Object.AllInChildren<PadlockController>().Select(static l => l.Object));
         camera.Ignored.AddRange(house.Object.AllInChildren<SlotButton>().Select(static p => p.Object));
         blurred?.Dispose();

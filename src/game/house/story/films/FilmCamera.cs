@@ -14,21 +14,19 @@ readonly record struct Shot(Vector2 At, float Tilt, float Size)
 /// <summary>The eye of the film. It covers what the house's own camera sees.</summary>
 sealed class FilmCamera : Component
 {
-    const float Away = 30, AboveFloor = 1.15f, Radians = MathF.PI / 180;
+    const float Away = 30;
 
     HouseView? house;
 
     public void Show(Shot shot)
     {
-        house ??= Scenes.Find<HouseView>();
-        // From the side from which the player looked: the walls there are down.
+        house ??= Scenes.Find<HouseView>()!;
         float yaw = PivotCamera.GetCameraCurrentRotation();
-        Object.LocalAngles = new(shot.Tilt, yaw, 0);
-        var (sin, cos) = MathF.SinCos(yaw * Radians);
-        var middle = new Vector3(shot.At.X * cos + shot.At.Y * sin, AboveFloor, shot.At.Y * cos - shot.At.X * sin);
-        Object.LocalPosition = middle - Object.Forward * Away;
         var eye = Get<Camera>()!;
-        // As wide as in the reference, also where the window is higher.
-        eye.HalfHeight = (house?.HalfHeight ?? 5) * shot.Size * MathF.Max(1, 16 / 9f / eye.Aspect);
+        var all = house.Seen(yaw, eye.Aspect);
+        Object.LocalAngles = new(shot.Tilt, yaw, 0);
+        var aside = Vector3.Transform(new(shot.At.X, Framing.AboveFloor, shot.At.Y), Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(yaw), 0, 0));
+        Object.LocalPosition = all.Place + aside - Object.Forward * Away;
+        eye.HalfHeight = all.HalfHeight * shot.Size;
     }
 }

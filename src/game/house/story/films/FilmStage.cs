@@ -6,13 +6,13 @@ static class FilmStage
     const float Sheet = .9f, Was = .9f, Is = 7.4f, Talk = 10.5f, Evening = 12.5f, FirstLamp = 14, Apart = .55f, End = 20.5f;
 
     static readonly Shot
-        found = new(new(-1, -.3f), 41, .86f), foundEnd = new(new(1, .3f), 41, .78f),
-        furnished = new(new(1.1f, -.4f), 41, .74f), furnishedEnd = new(new(-1, .2f), 41, .8f),
-        fromAbove = new(default, 58, 1.05f);
+        found = new(new(-1, .1f), Framing.Tilt, .98f), foundEnd = new(new(1, .4f), Framing.Tilt, .92f),
+        furnished = new(new(1, .1f), Framing.Tilt, .88f), furnishedEnd = new(new(-1, .4f), Framing.Tilt, .94f),
+        fromAbove = new(default, 58, 1.15f);
 
     public static SceneObject Build(HouseFilm film)
     {
-        var (eye, camera) = (new Camera { Order = 1, Background = "#7cc25c" }, new FilmCamera());
+        var (eye, camera) = (new Camera { Order = 1, Background = Plans.Garden.Beyond }, new FilmCamera());
         var look = new SceneObject("Eye") { eye, camera }.Shown(false);
         var dusk = new Image { Colour = "#120c5c00", TakesTouches = false };
         var sheet = new SceneObject("Sheet") { Rect.Filling(-290, -60, -290, -60), new Image("scenes/sheet") { TakesTouches = false } };

@@ -35,7 +35,6 @@ static class ToadstoolStove
         s.Mushroom(x, .87f, -.06f, .34f, .92f);
         s.Pot(x + .06f, .88f, .16f, .1f, Sun, Bark);
         s.Gloss = .1f;
-        s.Gloss = .1f;
         s.Turn(-.62f, .92f, .02f, 0xD9A05A, (.13f, 0), (.19f, .13f), (.2f, .15f), (.17f, .15f), (0, .1f));
         foreach (var (a, b, c) in new[] { (-.08f, .02f, .09f), (.07f, .05f, .08f), (0f, -.07f, .085f) })
             s.Mushroom(-.62f + a, 1.03f, .02f + b, c, .05f, a > 0 ? 0xE9A552u : 0xF4553Fu);

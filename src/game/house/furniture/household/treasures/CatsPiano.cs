@@ -7,9 +7,11 @@ namespace Lunvik.House.Furniture.Household;
 static class CatsPiano
 {
     [Template("Furniture/Treasure/SunnyWood")]
-    static SceneObject Template() => Piece.Of(Build);
+    static SceneObject Template() => Piece.Of(Build).WithCat(Cat);
 
     /// <summary>The cat does not mind wrong notes.</summary>
+    static void Cat(Solid s) => s.Kitten(-.34f, 1.255f, -.35f, 1.15f, 0xFFB062, 0xFFF0DC, 10);
+
     static void Build(Solid s)
     {
         var at = s.At;
@@ -50,7 +52,6 @@ static class CatsPiano
         s.Gloss = .5f;
         foreach (int k in new[] { -1, 0, 1 })
             s.Rod(Sun, (k * .09f, .06f, .0f, .018f), (k * .09f, .045f, .1f, .022f));
-        s.Kitten(-.34f, 1.255f, -.16f, 1.15f, 0xFFB062, 0xFFF0DC, 10);
         s.Gloss = .35f;
         s.Turn(.5f, 1.255f, -.18f, Teal, (.06f, 0), (.09f, .07f), (.05f, .16f), (.06f, .19f));
         foreach (var (x, z, h, c) in new[] { (.05f, .03f, .32f, Sun), (-.06f, .02f, .36f, Coral), (.01f, -.04f, .42f, Cream) })

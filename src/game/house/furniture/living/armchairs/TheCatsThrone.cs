@@ -5,7 +5,7 @@ namespace Lunvik.House.Furniture.Living;
 static class TheCatsThrone
 {
     [Template("Furniture/Armchair/RoyalRest")]
-    static SceneObject Template() => Piece.Of(Build);
+    static SceneObject Template() => Piece.Of(Build).WithCat(static s => s.Turned(0, .47f, .06f, 0, 12, 0, () => Classics.Cat(s)));
 
     static void Build(Solid s)
     {
@@ -21,6 +21,5 @@ static class TheCatsThrone
         s.Gloss = .03f;
         s.Cushion(0, .38f, .04f, .84f, .24f, .8f, Coral);
         s.Cushion(0, .8f, -.31f, .7f, .74f, .14f, Coral);
-        s.Turned(0, .47f, .06f, 0, 12, 0, () => Classics.Cat(s));
     }
 }

@@ -9,7 +9,7 @@ static class BreakfastBed
 
     static void Build(Solid s)
     {
-        Classics.Bed(s, 0, Oak, Teal, Sun);
+        Classics.Bed(s, Classics.Headboard.Boards, Oak, Teal, Sun);
         s.Gloss = .14f;
         s.Turned(-.3f, .76f, .18f, 0, 14, 0, () =>
         {

@@ -9,7 +9,7 @@ static class CrownBed
 
     static void Build(Solid s)
     {
-        Classics.Bed(s, 4, Sun, Coral, Cream);
+        Classics.Bed(s, Classics.Headboard.Rods, Sun, Coral, Cream);
         s.Gloss = .5f;
         s.Crown(0, 1.34f, -.98f, .17f, .24f, 5, Sun);
     }

@@ -10,7 +10,7 @@ static class MermaidsBed
 
     static void Build(Solid s)
     {
-        Classics.Bed(s, 1, Sun, Violet, Lilac);
+        Classics.Bed(s, Classics.Headboard.Shell, Sun, Violet, Lilac);
         // whoever sleeps here has left her tail on the bed
         s.Gloss = .25f;
         s.Band(Teal, 1.5f, (-.1f, .76f, -.2f, .13f), (-.06f, .8f, .2f, .12f), (.1f, .78f, .56f, .07f), (.16f, .8f, .8f, .035f));
