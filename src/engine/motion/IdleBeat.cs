@@ -7,4 +7,7 @@ public static class IdleBeat
 
     /// <summary>Seconds since the start, as far as the last step. They also go by while the game stands still.</summary>
     public static double Now => Math.Floor(Time.UnscaledTotal * StepsPerSecond) / StepsPerSecond;
+
+    /// <summary>A step falls into this frame.</summary>
+    internal static bool IsNow => Now > Time.UnscaledTotal - Time.UnscaledDelta;
 }
