@@ -12,7 +12,7 @@ public interface IRewardedAds
 
 public interface IRewardedAdRequest
 {
-    /// <summary>Ends it, unless it's over.</summary>
+    /// <summary>Ends the request, unless it's over.</summary>
     void Cancel();
 }
 

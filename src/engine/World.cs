@@ -19,7 +19,7 @@ public sealed partial class World
     internal Generator Rules { get; } = new(Environment.TickCount);
     internal Generator Looks { get; } = new(Environment.TickCount);
 
-    readonly Listeners<Action> updated = new(), closing = new();
+    readonly Listeners<Action> closing = new();
     readonly List<(Exception Error, Func<bool> Handled)> rejections = [];
     int building;
 
@@ -38,9 +38,6 @@ public sealed partial class World
     /// <summary>Where dates and the time of day come from.</summary>
     public TimeProvider Calendar { get => Clock.Source; set => Clock.Source = value; }
 
-    /// <summary>Raised once a frame, before any component updates.</summary>
-    public event Action? Updated { add => updated.Add(value); remove => updated.Remove(value); }
-
     /// <summary>A promise was rejected, and at the end of the frame nobody had handled it.</summary>
     public event Action<Exception>? RejectionUnhandled;
 
@@ -56,7 +53,6 @@ public sealed partial class World
         Life.Start();
 
         Devices.Dispatch();
-        foreach (var handler in updated.All) Guard.Call(handler);
         if (WaitsForLoads) Works.Finish();
         Queue.Run();
         Life.Update();

@@ -21,7 +21,7 @@ static class Mood
         if (way == "fail") throw new IOException($"the setting \"{setting}\" wants a failure");
     }
 
-    /// <summary>In the game's own time, where every run has to go the same way.</summary>
+    /// <summary>Answers after so much of the game's own time: driven runs have to go the same way each time.</summary>
     public static void After(float seconds, Action answer)
     {
         World.Current.Run(Steps());

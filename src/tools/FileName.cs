@@ -3,10 +3,10 @@ namespace Tools;
 /// <summary>Names that people type and that become files.</summary>
 public static class FileName
 {
-    // Of all systems: what is made here is opened elsewhere, too.
+    // No system allows all of these, and a file that is made here is opened elsewhere, too.
     const string Forbidden = "/\\:*?\"<>|";
 
-    /// <summary>It can't lead out of its folder. Any other is logged.</summary>
+    /// <summary>True for a name that can't lead out of its folder. Any other is logged.</summary>
     public static bool IsPlain(string name)
     {
         bool isPlain = name.Trim(' ', '.') != "" && !name.Any(static c => char.IsControl(c) || Forbidden.Contains(c));

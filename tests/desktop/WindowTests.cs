@@ -26,7 +26,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void The_players_files_are_for_one_game_at_a_time_and_a_folder_that_takes_none_is_named()
+    public async Task The_players_files_are_for_one_game_at_a_time_and_a_folder_that_takes_none_is_named()
     {
         _ = new World();
         var first = new PlayersFolder(folder);
@@ -40,7 +40,7 @@ public sealed class WindowTests : IDisposable
         // It waits for the first to close.
         SpinWait.SpinUntil(() => second.IsCompleted || next?.ThreadState.HasFlag(ThreadState.WaitSleepJoin) is true);
         first.Dispose();
-        second.GetAwaiter().GetResult().Dispose();
+        (await second).Dispose();
         string taken = Path.Combine(folder, "in-use");
         Assert.Contains(taken, Assert.Throws<NoStartException>(() => new PlayersFolder(taken)).Message);
     }

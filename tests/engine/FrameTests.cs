@@ -19,11 +19,10 @@ public class FrameTests
             log.Add("end of frame");
         }
         new SceneObject("a") { new Probe(log) }.Live();
-        world.Updated += () => log.Add("app");
         MainThread.Run(() => log.Add("queue"));
         world.Run(Steps());
         world.Frame(.02f);
-        Assert.Equal("created enabled routine 0 started app queue update routine 1 late end of frame", string.Join(' ', log));
+        Assert.Equal("created enabled routine 0 started queue update routine 1 late end of frame", string.Join(' ', log));
     }
 
     [Fact]
@@ -51,7 +50,6 @@ public class FrameTests
             IEnumerator Broken() { yield return null; throw new InvalidDataException("routine"); }
             new SceneObject("bad") { new Probe(log, "bad ") { On = _ => throw new InvalidDataException("hook") } }.Live();
             new SceneObject("good") { new Probe(log, "good ") }.Live();
-            world.Updated += () => throw new InvalidDataException("handler");
             Scenes.Add("next", () => []);
             Scenes.Loaded += _ => throw new InvalidDataException("event");
             Scenes.Loaded += _ => log.Add("loaded");
@@ -64,22 +62,23 @@ public class FrameTests
         Assert.Contains("good late", log);
         Assert.Contains("bad late", log);
         Assert.Contains("loaded", log);
-        Assert.Equal(["event", "handler", "hook", "queue", "routine"], errors.Select(e => e.Error!.Message).Distinct().Order());
+        Assert.Equal(["event", "hook", "queue", "routine"], errors.Select(e => e.Error!.Message).Distinct().Order());
         Assert.Contains(errors, e => e.ToString().Contains("Probe on bad"));
     }
 
     [Fact]
     public void WhoStopsListeningLeavesTheNextInItsPlace()
     {
-        void Once()
+        var toggle = new Toggle();
+        void Once(bool isOn)
         {
             log.Add("once");
-            world.Updated -= Once;
+            toggle.Changed -= Once;
         }
-        world.Updated += Once;
-        world.Updated += () => log.Add("always");
-        world.Frame(.02f);
-        world.Frame(.02f);
+        toggle.Changed += Once;
+        toggle.Changed += _ => log.Add("always");
+        toggle.IsOn = true;
+        toggle.IsOn = false;
         Assert.Equal(["once", "always", "always"], log);
     }
 

@@ -29,7 +29,7 @@ static class Report
             + Invariant($"{attempts.Average(a => a.shuffles),10:0.00}{attempts.Average(a => a.specialPiecesCreated),10:0.0}")
             + Invariant($"{Lost(GameOverType.OutOfMoves),12:0}%{Lost(GameOverType.TooManyShuffles),9:0}%{Lost(GameOverType.BubbleScape),9:0}%"));
         Console.Error.WriteLine($"{stage.Name,-10}{attempts.Sum(a => a.moves) / seconds,10:#,0} moves a second");
-        return Invariant($"| {stage.Id}{(stage.HardLevel ? ", hard" : "")} | {Lesson(stage)} | {Goals(stage)} | {stage.NumberOfMoves} | {won:0} % | {knowing:0} % | {moves:0.0} |");
+        return Invariant($"| {stage.Id}{(stage.HardLevel ? ", hard" : "")} | {Lesson(stage)} | {Goals(stage)} | {(stage.NumberOfMoves < 0 ? "∞" : stage.NumberOfMoves)} | {won:0} % | {knowing:0} % | {moves:0.0} |");
 
         double Lost(GameOverType how) => Share(attempts, a => a.Loss == how);
     }

@@ -27,7 +27,7 @@ public abstract class NetworkWrapper(NetworkId networkInstanceId) : INetwork
     protected void RaiseClosed(AdLocation location) => AdClosed?.Invoke(this, new(location));
     protected void RaiseClicked() => AdClicked?.Invoke(this, EventArgs.Empty);
 
-    /// <summary>Whoever hears of it may begin the next one.</summary>
+    /// <summary>Forgets the promise before it settles: whoever hears of it may begin the next one.</summary>
     protected static void Resolve(ref Promise? promise)
     {
         var settled = promise;
@@ -44,7 +44,7 @@ public abstract class NetworkWrapper(NetworkId networkInstanceId) : INetwork
 
     protected static void Reject(ref Promise? promise, string reason) => Reject(ref promise, new ZKException(reason, ZKStatusCode.ERROR_OPERATION));
 
-    /// <summary>Nothing is shown.</summary>
+    /// <summary>Answers a show that can't take place.</summary>
     protected Promise Refuse(string reason)
     {
         this.LogError(reason);

@@ -9,7 +9,6 @@ public static class Preferences
 {
     static PreferenceFile File => World.Current.Preferences;
 
-    public static bool Has(string key) => File.Values.ContainsKey(key);
 
     /// <summary>What was set last, or <paramref name="otherwise"/> when there is nothing or something of another type.</summary>
     public static T Get<T>(string key, T otherwise) where T : IParsable<T> =>
@@ -17,8 +16,6 @@ public static class Preferences
 
     public static void Set<T>(string key, T value) where T : IParsable<T> =>
         File.Change(v => v[key] = string.Create(CultureInfo.InvariantCulture, $"{value}"));
-
-    public static void Remove(string key) => File.Change(v => v.Remove(key));
 }
 
 /// <summary>Writes the changes of a frame together, on another thread, and never half of them.</summary>

@@ -12,10 +12,10 @@ static class HomeServices
     {
         OfferTheStory();
         var houses = GameStatus.Instance.ProgressionSystem.houseSystem;
-        var presentations = new RoomPresentationDispatcher();
+        var presentations = new RoomPresentationDispatcher(ZKMachina.Instance);
         presentations.Initialize(houses);
         Replace<IRoomPresentationDispatcher>(presentations);
-        var conclusions = new RoomConclusionDispatcher();
+        var conclusions = new RoomConclusionDispatcher(ZKMachina.Instance);
         conclusions.Initialize(houses);
         Replace<IRoomConclusionDispatcher>(conclusions);
         var quests = new QuestManager(GameServices.GetService<IEventManager>()!);

@@ -17,10 +17,10 @@ public sealed class NextLevel(GameStatus player)
     public bool IsHard => new HardLevelRemoteConfig().IsHardLevelActive() && Stage.IsHardLevel();
 
     /// <summary>Opens the popup before the level, or says that there is none to play.</summary>
-    public void Open()
+    public void Open(IZKMachina flow)
     {
-        if (levels.IsCurrentMatch3LevelAvailable()) ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3, Prepare());
-        else ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.ContentOver, new ContentOverParams { isMatch3 = true });
+        if (levels.IsCurrentMatch3LevelAvailable()) flow.DispatchTrigger(ZKMachinaTriggers.Match3, Prepare());
+        else flow.DispatchTrigger(ZKMachinaTriggers.ContentOver, new ContentOverParams { isMatch3 = true });
     }
 
     /// <summary>All of it is made anew for each start.</summary>

@@ -58,7 +58,7 @@ public sealed class MapSceneController : Component
         var levels = gameStatus.ProgressionSystem.match3System;
         playButton.SetButtonState(levels.IsCurrentMatch3LevelAvailable());
         playButton.SetMatch3LevelText(levels.GetMatch3Level() + 1);
-        playButton.OnClickPregame += new NextLevel(gameStatus).Open;
+        playButton.OnClickPregame += () => new NextLevel(gameStatus).Open(Flow);
     }
 
     void OnEnterMapScene(ZKMachinaScreenBase? screen)

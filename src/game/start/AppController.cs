@@ -37,6 +37,7 @@ public sealed class AppController : Component
     {
         OfferServices();
         GameStatus.Instance.Init();
+        GameServices.RegisterService<IRatingController>(new RatingController(GameStatus.Instance.PlayerSystem, ZKMachina.Instance));
     }
 
     static void OfferServices()
@@ -63,7 +64,6 @@ public sealed class AppController : Component
             new GameBalanceEconomyRemoteConfig(LunvikConstants.SC_ECONOMY_REMOTE_CONFIG_KEY),
             new GameBalanceEconomyRemoteConfig(LunvikConstants.HC_ECONOMY_REMOTE_CONFIG_KEY),
             new GameBalanceEconomyRemoteConfig(LunvikConstants.INSPIRATION_ECONOMY_REMOTE_CONFIG_KEY), economy));
-        GameServices.RegisterService<IRatingController>(new RatingController());
         GameServices.RegisterService<IHouseCatalog>(HouseCatalog.Instance);
     }
 

@@ -33,14 +33,14 @@ sealed class MakersSite
         {
             var call = await listener.GetContextAsync().ConfigureAwait(false);
             string path = call.Request.Url!.AbsolutePath;
-            // Before the page is there: whoever has read it finds the game told.
+            // The game is told before the page is sent, so that it knows by the time the player has read it.
             MainThread.Run(() => started($"https://{Host}{path}"));
             try
             {
                 call.Response.ContentType = "text/html; charset=utf-8";
                 call.Response.Close(Encoding.UTF8.GetBytes(path == Last ? thanks : questions), willBlock: false);
             }
-            // Who closes a page before it's there may open the next one.
+            // The player has closed the page before it was there, and may open the next one.
             catch (Exception e) when (e is IOException or HttpListenerException) { call.Response.Abort(); }
         }
     }

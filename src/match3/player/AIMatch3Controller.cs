@@ -46,7 +46,7 @@ public sealed partial class AIMatch3Controller
         Log.Info("Automatic Player Initialized!");
     }
 
-    /// <summary>Set when the match is over.</summary>
+    /// <summary>How the match went, once it is over.</summary>
     public AutomaticPlayerOutput? Output { get; private set; }
 
     /// <summary>The whole match, a move for each frame.</summary>
@@ -85,12 +85,12 @@ public sealed partial class AIMatch3Controller
         turns.MoveCounter += GrantedMoves;
     }
 
-    /// <summary>The moves are spent, two shuffles have brought none, or something has got away.</summary>
+    /// <summary>Two shuffles have brought no move, or something has got away.</summary>
     bool GetGameOverStatus()
     {
         if (goals.HasLostWhatItNeeds()) return true;
         board.GetMatchHintsForAIPlayer(matchHints, 5, false);
-        return turns.IsOutOfMoves || (turns.ShuffleCounter >= 2 && matchHints.Count == 0);
+        return turns.ShuffleCounter >= 2 && matchHints.Count == 0;
     }
 
     MatchHint? ChooseMove() => (int)settings.Intelligence == 0 ? DummyPlayer() : SmartPlayer();

@@ -71,7 +71,7 @@ static partial class StageEditorScene
 
     static SceneObject Sign(string mark, float size, string part = "") => Kit.Picture($"tools/marks#{mark}{part}", size).Named(mark);
 
-    /// <summary>A button that shows what it leaves on a cell, and says it.</summary>
+    /// <summary>A tool's button: the mark that it leaves on a cell, and what that means.</summary>
     /// <param name="part">Where the mark lies in its cell: left, top, width and height.</param>
     static SceneObject Tool(string word, string mark, string part = "")
     {

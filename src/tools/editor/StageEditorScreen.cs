@@ -1,13 +1,13 @@
 namespace Tools.Editor;
 
-/// <summary>With what the editor is opened: its levels are played by the same rules.</summary>
+/// <summary>What the editor is opened with. Its levels are played by the rules of this context.</summary>
 public sealed class StageEditorParams : ZKMachinaLoadSceneParams
 {
     public StageEditorParams() => SceneName = "StageEditorScene";
 
     public Match3Context? Context { get; init; }
 
-    /// <summary>The stage that was open then.</summary>
+    /// <summary>The stage that was played, or comes next, when the editor was opened.</summary>
     public IStageConfig? Stage { get; init; }
 }
 

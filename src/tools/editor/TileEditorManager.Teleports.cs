@@ -57,7 +57,7 @@ public sealed partial class TileEditorManager
         currentEndTeleportTile = currentTeleportTile = null;
     }
 
-    /// <summary>What isn't a pair by now goes, and with it an older pair that was pressed.</summary>
+    /// <summary>Keeps what was drawn if it is a pair. Otherwise it goes, and so does an older pair that was pressed.</summary>
     public void CommitTeleport()
     {
         if (currentStartTeleportTile is { } start && currentEndTeleportTile is { } end && start != end) Connect(start, end);
@@ -117,7 +117,7 @@ public sealed partial class TileEditorManager
         FocusOnLayer(currentFocusedLayer);
     }
 
-    /// <summary>The mouse has left the pair.</summary>
+    /// <summary>Gives all cells their colours back when the mouse has left the pair.</summary>
     internal void EndTeleportFocus()
     {
         foreach (var tile in grid.tiles) tile.canvasGroup.Alpha = 1;

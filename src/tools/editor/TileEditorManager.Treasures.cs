@@ -72,7 +72,7 @@ public sealed partial class TileEditorManager
         if (covering >= 0) treasuresList.RemoveAt(covering);
     }
 
-    /// <summary>Another tool was taken before it was let go.</summary>
+    /// <summary>Drops a treasure that wasn't let go yet: another tool was taken.</summary>
     internal void ForgetTreasure()
     {
         treasurePlacing?.Destroy();

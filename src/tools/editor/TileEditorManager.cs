@@ -3,14 +3,9 @@ using static Match3Base.Match3Constants;
 namespace Tools.Editor;
 
 /// <summary>What the designer holds in the hand, and what it does to a cell.</summary>
-public sealed partial class TileEditorManager : Component
+public sealed partial class TileEditorManager : EditorPart<TileEditorManager>
 {
     public const int MAX_SPOTLIGHT_STEPS = 3;
-
-    static readonly PerWorld<TileEditorManager?> live = new(static () => null);
-
-    /// <summary>That of the open editor.</summary>
-    public static TileEditorManager instance => live.Value!;
 
     public required Grid grid { get; init; }
     public required PieceConfig tilesetConfig { get; init; }
@@ -39,7 +34,7 @@ public sealed partial class TileEditorManager : Component
 
     protected override void OnCreated()
     {
-        live.Value = this;
+        base.OnCreated();
         availableColors = [.. teleportColors];
     }
 
@@ -50,7 +45,7 @@ public sealed partial class TileEditorManager : Component
     /// <summary>Puts away whatever is in the hand first.</summary>
     internal void Take(TileBrush? brush)
     {
-        TreasureTilesPanel.instance?.DeselectAll();
+        TreasureTilesPanel.instance.DeselectAll();
         DeleselectAllBrush();
         Hold(brush);
     }

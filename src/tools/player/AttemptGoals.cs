@@ -5,7 +5,7 @@ static class AttemptGoals
 {
     public const double Nearly = .85;
 
-    // Drinks count the way they have gone, and treasures lie where luck put them.
+    // Left out are drinks, which count the way they have gone, and treasures, which lie where luck put them.
     static IEnumerable<GoalStatus> Counted(AutomaticPlayerOutput attempt) => attempt.goals.Where(static g => g.GoalName is not ("object_drink_collected" or "GoalHidden"));
 
     public static double Wanted(AutomaticPlayerOutput attempt) => Counted(attempt).Sum(static g => g.Goal);

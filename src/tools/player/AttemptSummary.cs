@@ -36,7 +36,7 @@ static class AttemptSummary
         Say("Used +10 moves:", $" {Percent(later):0.00}%");
         return text.ToString();
 
-        // Without any loss there is no number to show, and that is shown.
+        // Without a lost attempt this is no number, and the summary says so.
         double Percent(int count) => 100d * count / lost.Count;
     }
 

@@ -26,7 +26,7 @@ public sealed class AutomaticPlayerManager : Component
     public required DropDown playerProfiles { get; init; }
     public required Toggle doubleFruitEnabled { get; init; }
     public required Toggle missingFruitEnabled { get; init; }
-    /// <summary>Twice five more when none is left.</summary>
+    /// <summary>Gives the player five more moves, twice, when none is left.</summary>
     public required Toggle tenMoreMoves { get; init; }
     public required TextField movesThreshold { get; init; }
     public required TextField delayedMovesThreshold { get; init; }
@@ -50,7 +50,7 @@ public sealed class AutomaticPlayerManager : Component
         SwitchButton(isRunning: false);
     }
 
-    /// <summary>The balancing of the stage that was just opened.</summary>
+    /// <summary>Takes over the balancing of the stage that was just opened.</summary>
     public void UpdateUIWithConfig(StageConfig? stage)
     {
         if (stage?.DynamicBalancing is not { } balancing) return;
@@ -99,7 +99,7 @@ public sealed class AutomaticPlayerManager : Component
         ResetUI();
     }
 
-    /// <summary>After each attempt; -1 when the run had to be given up.</summary>
+    /// <summary>Called after each attempt with the number that are done, or with -1 when the run had to be given up.</summary>
     public void UpdateReports(int progressCounter)
     {
         if (progressCounter == -1)
@@ -121,7 +121,7 @@ public sealed class AutomaticPlayerManager : Component
         else ShowProgress(attempts);
     }
 
-    /// <summary>That of the attempt which is being played.</summary>
+    /// <summary>Counts the attempt that is being played as done.</summary>
     void ShowProgress(int attempts)
     {
         ProgressBar.Fill = (progressCounter + 1f) / attempts;

@@ -62,7 +62,7 @@ public sealed partial class BatchAutomaticPlayerManager
         })), error => Finish(stage, settings, error));
     }
 
-    /// <summary>The attempt that is being played comes to its end first.</summary>
+    /// <summary>A pause begins when the attempt that is being played is over.</summary>
     IEnumerator WithPauses(IEnumerator attempts)
     {
         while (true)
@@ -88,7 +88,7 @@ public sealed partial class BatchAutomaticPlayerManager
 
     void EnableRunButton() => SwitchButton(isRunning: false);
 
-    /// <summary>Nothing comes or goes while the batch is played.</summary>
+    /// <summary>While the batch is played, no stage can be added or removed.</summary>
     void SwitchButton(bool isRunning)
     {
         IsPlaying = isRunning;

@@ -77,10 +77,10 @@ static class BatchPanel
         return chosen;
     }
 
-    // Its state colours it: pale enough for that, and dark enough for white letters.
+    // The row is tinted by its state. It is pale enough for that, and dark enough for white letters.
     static readonly Sprite row = Sprite.Draw("batch row", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 60 60" data-edges="20"><rect width="60" height="60" rx="18" fill="#7a6cae"/></svg>""");
 
-    /// <summary>Out of sight it stays awake, or the batch would end.</summary>
+    /// <summary>Hides the panel but keeps it awake: otherwise the batch would end.</summary>
     sealed class PutAway : Component
     {
         readonly CanvasGroup sheet = new();

@@ -11,13 +11,13 @@ public sealed class BatchSelectedStage : Component
     public required Button DeleteButton { get; init; }
     public required Image TileStageImage { get; init; }
     public required Image LoadingBar { get; init; }
-    /// <summary>Won, moves, nearly won, won with five more and with ten.</summary>
+    /// <summary>The columns: won, moves, nearly won, won with five more moves and with ten.</summary>
     public required Text[] Figures { get; init; }
     public required StageConfig StageConfig { get; init; }
 
     public string PlayerProfile { get; set; } = DEFAULT_PLAYER_PROFILE;
     public int NumberofAttempts { get; set; } = 1;
-    /// <summary>With how many moves it is played, whatever the stage itself gives.</summary>
+    /// <summary>The stage is played with so many moves, whatever it gives itself.</summary>
     public int NumberOfMoves { get; set; }
     public float IntelligenceSliderValue { get; set; }
     public bool MissingFruit { get; set; }

@@ -35,7 +35,7 @@ public sealed class BatchStageList : Component
         SaveButton.Clicked += SaveCurrentBatch;
     }
 
-    /// <summary>Also those that were saved a moment ago.</summary>
+    /// <summary>Lists all stages anew, with those that were saved a moment ago.</summary>
     public void LoadStages()
     {
         foreach (var button in stages) button.Destroy();
@@ -55,7 +55,7 @@ public sealed class BatchStageList : Component
         foreach (var button in stages) button.Active = button.Name.Contains(filter);
     }
 
-    /// <summary>As often as it's wanted.</summary>
+    /// <summary>Adds the stage to the batch, again and again if it's wanted.</summary>
     public void StageSelected(StageConfig stage)
     {
         var (tile, balancing) = (Add(stage), stage.DynamicBalancing);

@@ -22,7 +22,7 @@ static class CsvReport
         _ => Invariant($"{value}"),
     };
 
-    /// <summary>The first free one of a numbered row of names.</summary>
+    /// <summary>The first path of NAME_0, NAME_1 and so on where no file lies.</summary>
     public static string FirstFree(string folder, string name)
     {
         Directory.CreateDirectory(folder);

@@ -7,7 +7,7 @@ namespace Tools.Player;
 /// <summary>The automatic player's page in the workshop.</summary>
 static class PlayerPage
 {
-    // There it wins about as often as they do.
+    // At this value it wins about as often as people do.
     const int LikePeople = 17;
     internal static readonly string HowClever = $"How clever (people: {LikePeople})";
 

@@ -12,7 +12,7 @@ static class QALook
     [Template("QATools/HouseScene")]
     static SceneObject House() => Panel("QATools/House/", "Saves", "Money", "Boosters", "Level", "House", "Switches", "Sound", "Speed", "Reminders", "Screenshots", "Screens", "Dialogues", "Thumbnails");
 
-    /// <summary>What needs no house, for who doesn't want to go through the beginning first.</summary>
+    /// <summary>The tools that need no house, for testers who don't want to play through the beginning first.</summary>
     [Template("QATools/Home")]
     static SceneObject Home() => Panel("QATools/House/", "Saves", "Money", "Boosters", "Level", "Switches", "Sound", "Speed", "Reminders", "Screenshots", "Screens", "Dialogues");
 

@@ -5,15 +5,15 @@ namespace Lunvik.QA;
 /// <summary>Begins a scene once more, whatever lies over it.</summary>
 static class SceneAnew
 {
-    /// <param name="prepare">Done when what lay over it has gone, with all that it still had to do.</param>
+    /// <param name="prepare">Called when everything that lay over the scene has closed and done its last work.</param>
     public static void Open(ZKMachinaStates state, ZKMachinaLoadSceneParams scene, Action? prepare = null) => ZKApp.CoroutineManager.Run(Begin(state, scene, prepare));
 
     static IEnumerator Begin(ZKMachinaStates state, ZKMachinaLoadSceneParams scene, Action? prepare)
     {
         var flow = ZKMachina.Instance;
-        // While one screen makes way for another, the flow hears nothing.
+        // The flow ignores a call while one screen makes way for another.
         yield return Wait.Until(() => flow.IsIdle);
-        // To a scene that waits, the flow only leads back.
+        // A scene that waits at the back would only come to the front, and not begin anew.
         while (flow.StateStack.Skip(1).Any(waiting => waiting.GetStateEnum() == state))
         {
             flow.ForceStageDebugOnly(state);

@@ -7,7 +7,7 @@ public sealed class ToggleList : Component
 
     public delegate string NameForObject(object element);
 
-    /// <summary>Said by the tool that fills the list, before it does.</summary>
+    /// <summary>How a thing is called in the list. The tool sets this before it fills the list.</summary>
     public NameForObject GetElementName { get; set; } = static element => element.ToString()!;
     public string ElementTypeName { get; init; } = "";
     public required Rect LayoutTransform { get; init; }
@@ -28,7 +28,7 @@ public sealed class ToggleList : Component
         }
     }
 
-    /// <summary>Read while it's gone through: what the tester changes meanwhile counts for all that comes after.</summary>
+    /// <summary>The list is read step by step: what the tester changes meanwhile counts for all that comes after.</summary>
     public IEnumerable<T> GetSelectedItems<T>() => ListElements.Where(static row => row.Toggle.IsOn).Select(static row => (T)row.data!);
 
     public void SwitchAllToggles(bool on)

@@ -77,13 +77,11 @@ public sealed class ContentTests : IDisposable
         var world = folders.World();
         Preferences.Set("coins", 12);
         Preferences.Set("volume", .5f);
-        Preferences.Set("gone", true);
         world.Frame(.02f);
-        Preferences.Remove("gone");
         Preferences.Set("name", "Hazel");
         world.Quit();
         folders.World();
-        Assert.Equal((12, .5f, "Hazel", false), (Preferences.Get("coins", 0), Preferences.Get("volume", 1f), Preferences.Get("name", ""), Preferences.Has("gone")));
+        Assert.Equal((12, .5f, "Hazel"), (Preferences.Get("coins", 0), Preferences.Get("volume", 1f), Preferences.Get("name", "")));
         Assert.Equal(7, Preferences.Get("name", 7));
     }
 

@@ -95,7 +95,7 @@ public class PointerTests
         field.Ended += t => said.Add("ended " + t);
 
         bool heard = false;
-        player.World.Updated += () => heard |= Engine.Input.WentDown(Key.Escape) || Engine.Input.WentDown(Key.W);
+        new SceneObject("Game") { new Probe([]) { On = _ => heard |= Engine.Input.WentDown(Key.Escape) || Engine.Input.WentDown(Key.W) } }.Live();
         player.Press(Key.W).Frame();
         Assert.True(heard);
 

@@ -18,6 +18,12 @@ public class TimelineTests
         protected override void OnLeft(Timeline line) => log.Add($"-{name} {Time.Frame}");
     }
 
+    sealed class Hand : TimelineClip
+    {
+        public float Seconds { get; private set; }
+        protected override void OnMoved(Timeline line, float seconds) => Seconds = seconds;
+    }
+
     Timeline Line(TimelineEnd end, params TimelineClip[] clips)
     {
         var line = new Timeline { AtEnd = end, Tracks = [new ClipTimelineTrack(clips)] };
@@ -33,15 +39,14 @@ public class TimelineTests
     [Fact]
     public void ClipsComeAndGoAndTheEndIsHeldExactly()
     {
-        var o = new SceneObject("o").Live();
+        var hand = new Hand { Start = .1, Length = .2 };
         var line = Line(TimelineEnd.Hold,
-            new Note(log, "a") { Length = .2 }, new Note(log, "short") { Start = .25, Length = .01 },
-            new MovingClip(new Clip("up").Ease(Ease.Linear).Move("", (0, default), (.4f, new(0, 4, 0))), o) { Start = .1, Length = .2 });
+            new Note(log, "a") { Length = .2 }, new Note(log, "short") { Start = .25, Length = .01 }, hand);
         Run(3);
-        Assert.Equal(1, o.Position.Y, 1e-4);
+        Assert.Equal(.1, hand.Seconds, 1e-4);
         Run(7);
         Assert.Equal(line.Duration, line.Time);
-        Assert.Equal(2, o.Position.Y, 1e-4);
+        Assert.Equal(.2, hand.Seconds, 1e-4);
         Assert.Equal(["+a 1", "-a 3", "+short 4", "-short 4"], log);
     }
 

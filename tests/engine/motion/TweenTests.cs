@@ -37,7 +37,7 @@ public class TweenTests
     [Fact]
     public void ADrawnCurveRunsThroughItsPointsAndNeverBeyondThem()
     {
-        var curve = Curve.Through((0, 0), (.4f, 2), (1, 1));
+        var curve = new Curve { Keys = [new(0, 0), new(.4f, 2), new(1, 1)] };
         Assert.Equal((0, 2, 1, 1), (curve.At(-1), curve.At(.4f), curve.At(1), curve.At(9)));
         for (float t = 0; t < 1; t += .01f) Assert.InRange(curve.At(t), 0, 2);
     }

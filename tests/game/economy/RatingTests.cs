@@ -14,9 +14,9 @@ public sealed class RatingTests : IDisposable
     [Fact]
     public void Who_has_answered_is_asked_again_only_about_a_new_version()
     {
-        var status = GameStatus.Instance.PlayerSystem = new PlayerSystem();
+        var status = new PlayerSystem();
         ZKApp.Rating = new ZKQuorl.Reviews.Rating("https://store.example", new AppAnalytics(player.Reports));
-        var rating = new RatingController();
+        var rating = new RatingController(status, ZKMachina.Instance);
         (bool Asks, bool IsFirstTime) Ask() => (rating.ShowRatingPopup(ZKMachinaStates.HOME), status.IsFirstTimeRating());
 
         Assert.Equal((true, true), Ask());

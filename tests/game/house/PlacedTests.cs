@@ -96,6 +96,27 @@ public sealed class PlacedTests : IDisposable
     }
 
     [Fact]
+    public void What_is_new_on_a_wall_that_has_gone_down_is_told_by_the_arrows()
+    {
+        var tracker = new SlotTracker();
+        new SceneObject("Turning") { tracker }.Live();
+        int hidden = 0;
+        tracker.UpdateHiddenSlots += count => hidden = count;
+        var place = HouseScene.Build("1").Live().AllInChildren<SlotView>().Find(static s => s.Object.Name == "wallpaper")!;
+        Frames(2);
+        tracker.Reset();
+        place.ShowNewTag();
+        place.ShowSlotIcon(haveNewDecoration: true);
+        var wall = Scenes.All<WallHider>().Single(w => w.slotsInWall.Contains(place.Object.Get<SlotHider>()!));
+        wall.HandleOnWallChangeStage(shouldHide: true);
+        Frames(2);
+        Assert.Equal((1, false), (hidden, place.IsVisible));
+        wall.HandleOnWallChangeStage(shouldHide: false);
+        Frames(10);
+        Assert.Equal((0, true), (hidden, place.IsVisible));
+    }
+
+    [Fact]
     public void Every_room_and_place_of_the_content_stands_in_its_house()
     {
         foreach (var house in BundleResources.LoadAllAssets<HouseConfig>("housesbundle"))

@@ -45,7 +45,7 @@ public sealed class RoomScreenTests : IDisposable
     [InlineData(false)]
     public void A_room_counts_as_presented_once_its_board_was_left_or_when_it_has_none(bool hasPictures)
     {
-        using var presentations = new RoomPresentationDispatcher();
+        using var presentations = new RoomPresentationDispatcher(ZKMachina.Instance);
         presentations.Initialize(houses);
         presentations.ShowPresentation(new()
         {
@@ -61,7 +61,7 @@ public sealed class RoomScreenTests : IDisposable
     [Fact]
     public void Nobody_leaves_a_finished_room_before_its_rewards_were_seen()
     {
-        using var conclusions = new RoomConclusionDispatcher();
+        using var conclusions = new RoomConclusionDispatcher(ZKMachina.Instance);
         conclusions.Initialize(houses);
         conclusions.ShowConclusion(new() { RoomId = Room, RewardsBundle = new() { Rewards = [new CreditReward { Credit = ZKCreditType.HC, Amount = 1 }, new CreditReward { Credit = ZKCreditType.SC, Amount = 2 }] } });
         for (int frames = 0; frames < 75; frames++) stage.World.Frame(.02f);

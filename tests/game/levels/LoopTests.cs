@@ -45,10 +45,12 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
     }
 
     [Fact]
-    public void A_level_that_cant_be_built_leads_back()
+    public void A_level_that_cant_be_built_leads_back_and_costs_no_life()
     {
         OpenLevel();
-        Go(ZKMachinaTriggers.Match3PreGameAccepted, HOUSE, new Match3SceneParams { Stage = new StageConfig { Name = "broken" } });
+        var level = new NextLevel(GameStatus.Instance).Prepare();
+        Go(ZKMachinaTriggers.Match3PreGameAccepted, HOUSE, new Match3SceneParams { Stage = new StageConfig { Name = "broken" }, Context = level.Match3Context });
+        Assert.False(ZKPlayerPrefs.Get("playerHasLivesToBeConsumed", true));
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public sealed class SimpleBannerAdNetworkMediator : IBannerAdNetworkMediator
         var order = networkQueueByLocation.TryGetValue(location, out var queue) ? queue.GetOrder() : [];
         Try(0, null);
 
-        // What counts is what the first one complained of.
+        // If all fail, the error of the first network is the one that is logged.
         void Try(int index, Exception? firstError)
         {
             if (index >= order.Count)

@@ -29,7 +29,7 @@ public sealed record NetworkParameters(IReadOnlyDictionary<string, JsonElement> 
 
 public sealed record AdTypeMediationConfig(Dictionary<AdLocation, LocationMediationConfig> LocationsConfig)
 {
-    /// <summary>From the start of a session until its first ad.</summary>
+    /// <summary>The time from the start of a session until its first ad.</summary>
     public TimeSpan TimeToFirstAd { get; init; }
     public FirstViewConfig? FirstView { get; init; }
 }
@@ -38,12 +38,12 @@ public readonly record struct FirstViewConfig(NetworkId NetworkId, AdLocation Lo
 
 public sealed record LocationMediationConfig(Dictionary<NetworkId, NetworkMediationConfig> NetworkFilter)
 {
-    /// <summary>At least that long after the last ad of the session; 0 for at any time.</summary>
+    /// <summary>So many seconds must have passed since the last ad of the session.</summary>
     public double CutOffInSeconds { get; init; }
-    /// <summary>Low ones load first.</summary>
+    /// <summary>Places with low numbers load first.</summary>
     public int InitialLoadPriority { get; init; }
     public double TimeToFirstLoad { get; init; }
-    /// <summary>From a load that failed or wasn't allowed to the next.</summary>
+    /// <summary>The seconds from a load that failed or wasn't allowed to the next one.</summary>
     public double LoadCutOffTimer { get; init; }
     public AdCapParameters? Cap { get; init; }
 }
@@ -53,9 +53,9 @@ public readonly record struct AdCapParameters(int Amount, TimeSpan Period);
 
 public sealed record NetworkMediationConfig
 {
-    /// <summary>How often it is asked first, against the others.</summary>
+    /// <summary>How often this network is asked first, compared with the others.</summary>
     public int Weight { get; init; }
-    /// <summary>Its place among those that are asked afterwards; low ones come first.</summary>
+    /// <summary>Its rank among the networks that are asked afterwards; low ones come first.</summary>
     public int Backfill { get; init; }
     /// <summary>A load that takes longer gets company from the next network.</summary>
     public double SecondsToTryNext { get; init; }

@@ -3,10 +3,10 @@ namespace ZKQuorl.Ads.Mediation;
 /// <summary>Which ads the player has seen, and when.</summary>
 public interface IReadOnlyMediatorInfoState
 {
-    /// <summary>Counts ads of all types when none is given. Null before the first.</summary>
+    /// <summary>Counts ads of all types when there is none given. Null before the first ad.</summary>
     TimeSpan? GetTimeSinceLastAdInSession(AdType? adType);
     TimeSpan GetTimeSinceSessionStarted();
-    /// <summary>Counts all places when none is given.</summary>
+    /// <summary>Counts all places when there is none given.</summary>
     int GetAdsCountInSession(AdType adType, AdLocation? location);
     int GetAdsCountInLifetime(AdType adType, AdLocation? location);
     /// <summary>Oldest first.</summary>
@@ -96,7 +96,7 @@ public sealed class MediatorInfoState : IMediatorInfoState
     public IReadOnlyList<DateTime> GetAdsTimestampsInInterval(AdType adType, AdLocation adLocation, TimeSpan timeWindow)
     {
         var now = timeService.UtcNow();
-        // Either way: a clock that once went ahead must not keep ads away for years.
+        // Times in the future count by their distance, too: a clock that once went ahead must not keep ads away for years.
         return infoStateByType[adType].TryGetValue(adLocation, out var seen) ? [.. seen.Times.Where(t => (now - t).Duration() < timeWindow)] : [];
     }
 

@@ -24,7 +24,7 @@ public sealed class PreLoadManager<T>(
     : IPreLoadManager<T> where T : class, INetwork
 {
     readonly Dictionary<AdLocation, ITimer> firstLoadTimers = [], loadCutOffTimers = [];
-    /// <summary>The load that got each place its ad.</summary>
+    /// <summary>The id of the load that brought each place its ad.</summary>
     readonly Dictionary<AdLocation, string> requestIdsByLocation = [];
     readonly Complaints complaints = new();
     Dictionary<NetworkId, T> adNetworksById = [];
@@ -107,7 +107,7 @@ public sealed class PreLoadManager<T>(
         bool isLost = !change.Available && availabilityMonitor.HasAvailableAd(location, network);
         availabilityMonitor.SetAdAvailability(network, location, change.Available);
         AvailabilityChanged?.Invoke(this, change);
-        // It has expired. What goes with a show is replaced after it.
+        // The ad has expired unseen. Those that go with a show are replaced after it.
         if (isLost && !isShowing && requestIdsByLocation.ContainsKey(location) && !availabilityMonitor.HasAvailableAd(location)) TryAgainLater(location);
     }
 

@@ -5,7 +5,7 @@ namespace ZKQuorl.Ads.Mediation;
 public interface INetworkQueueGenerator
 {
     void Init(IReadOnlyDictionary<NetworkId, NetworkMediationConfig> configsByAdNetwork);
-    /// <summary>A new list, and maybe a new order, each time.</summary>
+    /// <summary>Draws an order. The list is a new one each time.</summary>
     List<NetworkId> GetOrder();
 }
 

@@ -5,7 +5,7 @@ namespace ZKQuorl.Ads.Mediation;
 public interface INetworkQueueManager
 {
     void Init(IReadOnlyDictionary<AdLocation, LocationMediationConfig> locationConfig);
-    /// <summary>Draws again.</summary>
+    /// <summary>Draws a new order.</summary>
     IReadOnlyList<NetworkId> GetNewQueue(AdLocation adLocation);
     /// <summary>The order last drawn.</summary>
     IReadOnlyList<NetworkId> GetCurrentQueue(AdLocation adLocation);

@@ -18,7 +18,7 @@ public sealed class RewardedAdRequest(
     static readonly PerWorld<RewardedAdRequest> dummy =
         new(static () => new(AdLocation.Default, AdLocation.Default, static _ => { }, static () => { }, static () => { }));
 
-    /// <summary>For whoever asks where there are no ads. It never becomes ready.</summary>
+    /// <summary>The answer to all requests while there are no ads. It never becomes ready.</summary>
     public static RewardedAdRequest DummyAdRequest => dummy.Value;
 
     public event EventHandler<ShowAdRequestedEventArgs>? ShowAdRequestedEvent;
@@ -57,7 +57,7 @@ public sealed class RewardedAdRequest(
         ChangeStateToFinish();
     }
 
-    /// <summary>One that waits goes on waiting.</summary>
+    /// <summary>Ends a request whose ad is gone. One that still waits for its ad goes on waiting.</summary>
     public bool TryChangeStateToInvalidated()
     {
         if (CurrentState != RequestState.Ready)

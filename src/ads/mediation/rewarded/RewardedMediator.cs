@@ -67,7 +67,7 @@ public sealed partial class RewardedMediator(
         return AdLocation.Default;
     }
 
-    /// <summary>Its place may belong to the next request already.</summary>
+    /// <summary>Its place stays taken if the next request has it already.</summary>
     void Forget(RewardedAdRequest request)
     {
         if (requestsByLocation.GetValueOrDefault(request.ActualLocation) == request) requestsByLocation.Remove(request.ActualLocation);

@@ -9,7 +9,7 @@ public abstract class AdMobWrapper(Dictionary<AdLocation, string> placementIds, 
 
     protected AdLocation showingLocation { get; private set; }
 
-    /// <summary>The one to load, with somebody who listens to it.</summary>
+    /// <summary>The ad to load next. Its events are already listened to.</summary>
     protected abstract IAdMobAd NextAd();
 
     public override Promise PrepareAd(AdLocation adLocation)

@@ -56,7 +56,7 @@ public abstract class ApplovinWrapper : NetworkWrapper
         Follow(new(ev));
     }
 
-    /// <summary>What is reported for both kinds at once.</summary>
+    /// <summary>Handles the reports that both kinds of ads share.</summary>
     protected virtual void Follow(ApplovinEvents report)
     {
         switch (report.Name)
@@ -80,7 +80,7 @@ public abstract class ApplovinWrapper : NetworkWrapper
         foreach (var location in preparedLocations.ToArray()) RaiseAvailability(location, true);
     }
 
-    /// <summary>The load itself is given up when its time is over.</summary>
+    /// <summary>Says that there is no ad. The promise of the load stays open.</summary>
     protected void FailToLoad()
     {
         this.LogError("[{0}]Failed to Load Ad.", NetworkInstanceId);

@@ -19,9 +19,9 @@ public interface IChartboostKit
 public interface IChartboostAds
 {
     event Action<string>? didCache, didDismiss, didClose, didClick;
-    /// <summary>Asked before it displays anything. Who has nothing to do with it has no answer; somebody must say yes.</summary>
+    /// <summary>Asks whether a placement may be displayed. One listener must say yes; those that don't know it answer null.</summary>
     event Func<string, bool?>? shouldDisplay;
-    /// <summary>With the amount of the reward.</summary>
+    /// <summary>Tells the placement and the amount of the reward.</summary>
     event Action<string, int>? didComplete;
     event Action<string, string>? didFailToLoad;
 

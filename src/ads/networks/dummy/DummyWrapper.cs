@@ -1,6 +1,6 @@
 namespace ZKQuorl.Ads.Networks;
 
-/// <summary>The first ad is there sooner than the others.</summary>
+/// <summary>A network without a kit. Its first ad loads faster than the later ones.</summary>
 public abstract class DummyWrapper() : NetworkWrapper(DummyNetworkInitializer.NETWORK_ID)
 {
     const float DUMMY_PREPARE_DELAY_FIRST_TIME = 2, DUMMY_PREPARE_DELAY = 5;

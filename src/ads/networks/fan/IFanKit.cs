@@ -15,7 +15,7 @@ public interface IFanAd : IDisposable
     Action? Complete { set; }
     Action? DidClick { set; }
     Action? DidClose { set; }
-    /// <summary>Its screen is gone, maybe without a word.</summary>
+    /// <summary>The ad's screen is gone, maybe without a report of its end.</summary>
     Action? ActivityDestroyed { set; }
 
     void Register(SceneObject scene);

@@ -6,7 +6,7 @@ public interface IMoPubKit
     IMoPubAds Interstitial { get; }
     IMoPubAds RewardedVideo { get; }
 
-    /// <summary>Any ad unit of the app will do.</summary>
+    /// <summary>Any of the app's ad units will do to start it.</summary>
     void InitializeSdk(string adUnitId);
 }
 

@@ -1,7 +1,7 @@
 namespace ZKQuorl.Ads.Networks;
 
-/// <summary>Can only ask whether there is an ad, and hears of a show when it's over.</summary>
-/// <param name="locationPlacementMap">Without one it's there all the same, and fails whoever asks.</param>
+/// <summary>The kit can only be asked whether there is an ad, and tells of a show when it's over.</summary>
+/// <param name="locationPlacementMap">Without one the network is there all the same, and every question to it fails.</param>
 public abstract class QuorlAdsWrapper(IQuorlAdsKit kit, LocationPlacementIdMap? locationPlacementMap) : NetworkWrapper(QuorlAdsInitializer.NETWORK_ID)
 {
     AdLocation? showingLocation;

@@ -6,7 +6,7 @@ public enum VungleConsent { Accepted = 1, Denied = 2 }
 public interface IVungleKit
 {
     event Action<string>? onLogEvent, onAdStartedEvent;
-    /// <summary>With its bid token.</summary>
+    /// <summary>Tells the placement and its bid token.</summary>
     event Action<string, string>? onPlacementPreparedEvent;
     event Action<string, bool>? adPlayableEvent;
     event Action<string, AdFinishedEventArgs>? onAdFinishedEvent;

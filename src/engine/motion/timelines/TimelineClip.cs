@@ -13,12 +13,3 @@ public abstract class TimelineClip
     protected internal virtual void OnMoved(Timeline line, float seconds) { }
     protected internal virtual void OnLeft(Timeline line) { }
 }
-
-/// <summary>Shows a <see cref="Engine.Clip"/> on an object of the scene while time is within it.</summary>
-public sealed class MovingClip(Clip clip, SceneObject target) : TimelineClip
-{
-    ClipRun? run;
-
-    protected internal override void OnEntered(Timeline line) => run = new ClipRun(clip, target);
-    protected internal override void OnMoved(Timeline line, float seconds) => run?.Show(seconds);
-}

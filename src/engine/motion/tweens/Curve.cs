@@ -8,9 +8,6 @@ public sealed class Curve
 {
     public required IReadOnlyList<CurveKey> Keys { get; init; }
 
-    public static Curve Through(params IEnumerable<(float Time, float Value)> points) =>
-        new() { Keys = [.. points.Select(p => new CurveKey(p.Time, p.Value))] };
-
     public float At(float time)
     {
         if (Keys.Count == 0) return 0;

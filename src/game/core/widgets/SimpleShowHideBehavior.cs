@@ -33,6 +33,7 @@ public sealed class SimpleShowHideBehavior : Component
     {
         if (config.UseAlpha && Picture is { } picture)
             sequence.Insert(0, Tween.To(() => picture.Tint, c => picture.Tint = c, ((Colour)"#000000").WithAlpha(alpha), config.InDuration, picture));
+        if (config.UseAlpha && Get<CanvasGroup>() is { } group) sequence.Insert(0, group.FadeTo(alpha, config.InDuration));
         if (config.UseScale) sequence.Insert(0, Object.ScaleTo(scale, config.InDuration));
     }
 

@@ -17,20 +17,18 @@ public sealed class RatingConfig : Asset
     public List<int> Match3ProgressionRatingTriggers { get; init; } = [];
 }
 
-public sealed class RatingController : IRatingController
+public sealed class RatingController(IPlayerSystem player, IZKMachina flow) : IRatingController
 {
     readonly RatingConfig ratingConfig = Resources.Load<RatingConfig>("Rating/RatingConfig") ?? new();
-
-    static IPlayerSystem Player => GameStatus.Instance.PlayerSystem;
 
     public bool ShowRatingPopup(ZKMachinaStates state)
     {
         if (!ZKApp.Rating.HasPage) return false;
         var version = BuildConfig.Get().BuildVersion;
-        if (Player.RatedVersion() != version) Remember(hasRated: false, isFirstTime: true);
-        Player.SetRatedVersion(version);
-        if (Player.HasRated()) return false;
-        ZKMachina.Instance.ScheduleTrigger(state, ZKMachinaTriggers.Rating, new RatingParams { IsFirstTime = Player.IsFirstTimeRating() });
+        if (player.RatedVersion() != version) Remember(hasRated: false, isFirstTime: true);
+        player.SetRatedVersion(version);
+        if (player.HasRated()) return false;
+        flow.ScheduleTrigger(state, ZKMachinaTriggers.Rating, new RatingParams { IsFirstTime = player.IsFirstTimeRating() });
         return true;
     }
 
@@ -44,16 +42,16 @@ public sealed class RatingController : IRatingController
     public void DismissRating() => Answer(ZKApp.Rating.LaterButton, hasRated: false);
     public void NeverRate() => Answer(ZKApp.Rating.NeverButton, hasRated: true);
 
-    static void Answer(Action report, bool hasRated)
+    void Answer(Action report, bool hasRated)
     {
         Remember(hasRated, isFirstTime: false);
         report();
-        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+        flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
     }
 
-    static void Remember(bool hasRated, bool isFirstTime)
+    void Remember(bool hasRated, bool isFirstTime)
     {
-        Player.SetHasRated(hasRated);
-        Player.SetFirstTimeRating(isFirstTime);
+        player.SetHasRated(hasRated);
+        player.SetFirstTimeRating(isFirstTime);
     }
 }

@@ -62,7 +62,7 @@ public sealed class RewardScreen : TweenPopupBase
     [Template("Screens/Reward")]
     static SceneObject Build()
     {
-        var heading = Kit.Ribbon("", 1000, 156).Hold(Anchor.Middle, 0, 430);
+        var heading = Kit.Ribbon("", 1000, 156).Hold(Anchor.Middle, 0, 450);
         var holder = Kit.Box("Rewards", Room, 448).Hold(Anchor.Middle, 0, 110);
         var collect = Kit.Button("catalogue_collect", height: 164).Named("Collect").Hold(Anchor.Middle, 0, -342).Shown(false).With(_ => new ZKMachinaTriggerButton());
         return Kit.Feast(heading, GiftBox.Build(), holder, collect).Roomy(width: 1100)

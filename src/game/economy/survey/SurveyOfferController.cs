@@ -26,20 +26,18 @@ public sealed class SurveyCompletionModel : ISurveyCompletionModel
 }
 
 /// <summary>Invites the player to a survey: once by itself, then by a button, until it's answered.</summary>
-public sealed class SurveyOfferController(ISurveyRemoteConfig surveyConfig, IZKMachina flow, IGameProgression gameProgression, IDeactivatableHudButton button) : IDisposable
+public sealed class SurveyOfferController(ISurveyRemoteConfig surveyConfig, IZKMachina flow, GameStatus player) : IDisposable
 {
     const string ZKMachinaTargetStateListenerId = "SurveyOfferStateListenerId";
 
-    readonly IMatch3System match3System = GameServices.GetService<IMatch3System>()!;
     readonly IGameAnalytics gameAnalytics = GameServices.GetService<IGameAnalytics>()!;
     readonly SurveyCompletionModel surveyCompletionModel = new();
+    readonly IDeactivatableHudButton button = new SurveyOfferButton();
     readonly string surveyId = surveyConfig.GetSurveyInfo().SurveyId;
 
-    public SurveyOfferController() : this(new SurveyRemoteConfig(), ZKMachina.Instance, GameStatus.Instance.ProgressionSystem.GameProgression, new SurveyOfferButton()) { }
-
     bool IsSurveyOfferAvailable => surveyConfig.IsSurveyActive() && !surveyCompletionModel.IsSurveyCompleted(surveyId);
-    bool IsSurveyOfferUnlocked => gameProgression.GetTotalSumOfEquippedSlots() >= surveyConfig.GetMinDecoratedSlotsToUnlock()
-        && match3System.GetMatch3Level() + 1 >= surveyConfig.GetMinMatch3StageToUnlock();
+    bool IsSurveyOfferUnlocked => player.ProgressionSystem.GameProgression.GetTotalSumOfEquippedSlots() >= surveyConfig.GetMinDecoratedSlotsToUnlock()
+        && player.ProgressionSystem.match3System.GetMatch3Level() + 1 >= surveyConfig.GetMinMatch3StageToUnlock();
 
     public void Init()
     {
@@ -60,7 +58,7 @@ public sealed class SurveyOfferController(ISurveyRemoteConfig surveyConfig, IZKM
     {
         UpdateSurveyOfferButton();
         bool isNew = IsSurveyOfferAvailable && IsSurveyOfferUnlocked && !surveyCompletionModel.WasSurveyShown(surveyId);
-        if (!isNew || GameStatus.Instance.OnboardingSystem is { IsTeaching: true }) return;
+        if (!isNew || player.OnboardingSystem.IsTeaching) return;
         surveyCompletionModel.SetSurveyShown(surveyId);
         OpenSurveyPopup(false);
     }

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Lunvik.House;
 
-/// <summary>Where the camera's pivot stands, and half the height it sees, so that all of a house lies between the buttons round it.</summary>
+/// <summary>Where the camera's pivot stands, and half the height it sees, so that all of a house is seen.</summary>
 public readonly record struct Framing(Vector3 Place, float HalfHeight)
 {
     public const float Tilt = 41, AboveFloor = 1.15f;
 
-    // What the buttons take at the sides and in the corners, in units of the display.
-    const float Sides = 150, Edges = 24, InCorners = 500;
-
     /// <param name="corners">Of the house, in the scene.</param>
-    public static Framing Of(IReadOnlyList<Vector3> corners, float yaw, float aspect)
+    /// <param name="isFilmed">It lies below a title, and not between buttons.</param>
+    public static Framing Of(Vector3[] corners, float yaw, float aspect, bool isFilmed = false)
     {
+        // What lies over the picture at the sides, above, below and in the corners, in units of the display.
+        var (aside, above, below, inCorners) = isFilmed ? (24, 210, 24, 0) : (150, 24, 24, 500);
         var look = Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(yaw), float.DegreesToRadians(Tilt), 0);
         Vector3 right = Vector3.Transform(Vector3.UnitX, look), up = Vector3.Transform(Vector3.UnitY, look), ahead = new(-right.Z, 0, right.X);
         // The floor's edges rise as steeply in the picture: what the corners lose is cut off along them.
@@ -20,7 +20,7 @@ public readonly record struct Framing(Vector3 Place, float HalfHeight)
         var room = new Vector2(aspect, 1) * Upright.UnitsHigh(aspect) / 2;
         Span<Side> sides =
         [
-            Towards(1, 0, room.X - Sides), Towards(-1, 0, room.X - Sides), Towards(0, 1, room.Y - Edges), Towards(0, -1, room.Y - Edges),
+            Towards(1, 0, room.X - aside), Towards(-1, 0, room.X - aside), Towards(0, 1, room.Y - above), Towards(0, -1, room.Y - below),
             Corner(1, 1), Corner(1, -1), Corner(-1, 1), Corner(-1, -1),
         ];
         var middle = Vector2.Zero;
@@ -30,7 +30,7 @@ public readonly record struct Framing(Vector3 Place, float HalfHeight)
         foreach (var side in sides) scale = MathF.Max(scale, side.Scale(middle));
         return new(right * middle.X + ahead * (middle.Y / slope), scale * room.Y);
 
-        Side Corner(int x, int y) => Towards(x * slope, y, room.Y + slope * room.X - InCorners);
+        Side Corner(int x, int y) => Towards(x * slope, y, room.Y + slope * room.X - inCorners);
 
         Side Towards(float x, float y, float free)
         {

@@ -10,6 +10,7 @@ public sealed partial class RoomController
     public void EnterEditMode()
     {
         isInEditMode = true;
+        ShowPadlock(true);
         roomView.IsRoomSlotSelected = false;
         if (IsLocked || roomView.IsRoomViewLocked) return;
         int revealed = 0;

@@ -9,7 +9,8 @@ sealed class CatsPlace : Component
 
     protected override void OnEnabled()
     {
-        all.Value.Add(this);
+        // In pictures of finished houses most are empty for good.
+        if (Cat.Exists()) all.Value.Add(this);
         Settle();
     }
 

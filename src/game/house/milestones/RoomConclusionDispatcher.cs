@@ -24,9 +24,14 @@ public sealed class RoomConclusionDispatcher : IRoomConclusionDispatcher, IDispo
 {
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     readonly Dictionary<string, bool> shown = [];
+    readonly IZKMachina flow;
     IHouseSystem houses = null!;
 
-    public RoomConclusionDispatcher() => eventManager.AddEventListener<RoomConclusionAnimationFinishedEvent>(Finish);
+    public RoomConclusionDispatcher(IZKMachina flow)
+    {
+        this.flow = flow;
+        eventManager.AddEventListener<RoomConclusionAnimationFinishedEvent>(Finish);
+    }
 
     public void Initialize(IHouseSystem houseSystem) => houses = houseSystem;
 
@@ -35,7 +40,7 @@ public sealed class RoomConclusionDispatcher : IRoomConclusionDispatcher, IDispo
     public void ShowConclusion(RoomConclusionScreenParams room)
     {
         houses.StartRoomConclusionAnimation(room.RoomId);
-        ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.RoomConclusion, room);
+        flow.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.RoomConclusion, room);
     }
 
     void Finish(RoomConclusionAnimationFinishedEvent? conclusion)

@@ -24,7 +24,7 @@ public interface IRoomPresentationDispatcher
     void ShowPresentation(RoomPresentationScreenParams room);
 }
 
-public sealed class RoomPresentationDispatcher : IRoomPresentationDispatcher, IDisposable
+public sealed class RoomPresentationDispatcher(IZKMachina flow) : IRoomPresentationDispatcher, IDisposable
 {
     readonly Dictionary<string, bool> presented = [];
     IHouseSystem? houses;
@@ -43,7 +43,7 @@ public sealed class RoomPresentationDispatcher : IRoomPresentationDispatcher, ID
     {
         if (IsRoomPresented(room.RoomId)) return;
         houses?.StartPresentingRoom(room.RoomId);
-        ZKMachina.Instance.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.RoomPresentation, room);
+        flow.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.RoomPresentation, room);
     }
 
     public void Dispose() => presented.Clear();

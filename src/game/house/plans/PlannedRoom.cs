@@ -79,10 +79,10 @@ sealed class PlannedRoom(HousePlan plan, RoomPlan room)
     /// <summary>Looks at all of a room.</summary>
     public static SceneObject Photographer(HousePlan plan, RoomPlan room)
     {
-        const float Tilt = 41, Lift = 1;
+        const float Lift = 1;
         Vector2 low = room.Corners.Aggregate(Vector2.Min), high = room.Corners.Aggregate(Vector2.Max);
         var eye = new SceneObject("Photographer") { new Camera { HalfHeight = (high - low).Length() * .37f + .8f, Background = "#a9e4da" } }.At((low + high) / 2, high: Lift);
-        eye.LocalAngles = new(Tilt, plan.Yaw, 0);
+        eye.LocalAngles = new(Framing.Tilt, plan.Yaw, 0);
         eye.Active = false;
         return eye;
     }

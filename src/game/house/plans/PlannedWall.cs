@@ -39,7 +39,7 @@ sealed class PlannedWall(HousePlan house, WallPlan plan, Finish finish, WallPlan
     {
         (s.Casts, s.Gloss, s.Glow) = (Casts.SkyShadow, .05f, Shine);
         // What is seen most comes first: the rest is skipped behind it.
-        if (plan.IsGlass) Panes(s, Neck, Top, bare: false);
+        if (plan.IsGlass) Panes(s, Neck, Top);
         else Paste(s, Neck, Top);
         (s.Gloss, s.Glow) = (.05f, Shine);
         Body(s, Neck, Top);
@@ -64,7 +64,11 @@ sealed class PlannedWall(HousePlan house, WallPlan plan, Finish finish, WallPlan
     public void Face(Solid s, bool bare)
     {
         (s.Casts, s.Gloss, s.Glow) = (Casts.SkyShadow, .05f, Shine);
-        if (plan.IsGlass) Panes(s, _ => .74f, Neck, bare);
+        if (plan.IsGlass)
+        {
+            if (bare) Behind(s, .74f, Neck(0), bare);
+            Panes(s, _ => .74f, Neck);
+        }
         Paste(s, _ => bare || plan.IsGlass || finish == Finish.Timber ? .1f : Rail, plan.IsGlass ? _ => .74f : Neck);
         Skirt(s, bare);
         s.Glow = 0;
@@ -150,10 +154,18 @@ sealed class PlannedWall(HousePlan house, WallPlan plan, Finish finish, WallPlan
         for (int i = 0; i <= fields; i++) s.Box(.07f + (length - .14f) * i / fields, (from + to) / 2, .03f, .14f, to - from + .02f, .08f, .02f, house.Rail.Rgb());
     }
 
-    /// <summary>The wall of a greenhouse, and the garden behind it.</summary>
-    void Panes(Solid s, Func<float, float> low, Func<float, float> high, bool bare)
+    /// <summary>What is seen through its glass, apart from it: in the evening it gets dark there.</summary>
+    public void Outlook(Solid s)
     {
-        float from = low(0), to = high(0);
+        if (plan.IsGlass) Behind(s, .74f, Neck(0), bare: false);
+        foreach (var (kind, at) in plan.Openings) Openings.Outlook(s, kind, at);
+    }
+
+    public void CrownOutlook(Solid s) => Behind(s, Neck(0), Top(0), bare: false);
+
+    /// <summary>The garden behind the wall of a greenhouse.</summary>
+    void Behind(Solid s, float from, float to, bool bare)
+    {
         (s.Gloss, s.Glow) = (0, bare ? .3f : .6f);
         Quad(s, (0, from), (length, from), (0, to), (length, to), 0, Vector3.UnitZ, bare ? 0xB9C8E8u : 0xA6E4F8u);
         if (!bare && from < 1)
@@ -162,6 +174,11 @@ sealed class PlannedWall(HousePlan house, WallPlan plan, Finish finish, WallPlan
             s.Ball(length * .78f, from + .05f, .002f, length * .26f, .3f, .016f, 0x74C450);
             s.Ball(length * .6f, to - .2f, .002f, length * .2f, .07f, .01f, 0xFFFFFF);
         }
+    }
+
+    void Panes(Solid s, Func<float, float> low, Func<float, float> high)
+    {
+        float from = low(0), to = high(0);
         (s.Glow, s.Gloss) = (Shine, .12f);
         int panes = Math.Max(1, (int)MathF.Round(length / .62f));
         for (int i = 0; i <= panes; i++) s.Box(length * i / panes, (from + to) / 2, .03f, i is 0 || i == panes ? .1f : .05f, to - from + .02f, .08f, .02f, White);

@@ -32,7 +32,7 @@ static class OpeningLight
             gone += part;
         }
         run.Append(StaysSeconds).Append(Tween.Value(1f, 0f, GoSeconds, alpha => lines.ForEach(l => l.Alpha = alpha))).For(light).OnComplete(light.Destroy).Play();
-        Darken(room, light);
+        Darken(room);
     }
 
     static SpriteRenderer Line(Vector3 from, Vector3 to)
@@ -48,7 +48,7 @@ static class OpeningLight
         return drawn;
     }
 
-    static void Darken(RoomView room, SceneObject light)
+    static void Darken(RoomView room)
     {
         var rest = Scenes.All<MeshRenderer>().Where(m => m.Object.GetInParents<RoomView>() != room).Select(static m => (Thing: m, m.Tint)).ToArray();
         Sequence.Of(Tween.Value(0f, 1f, ShadeSeconds, Shade)).Append(RunSeconds + StaysSeconds - ShadeSeconds).Append(Tween.Value(1f, 0f, GoSeconds, Shade)).For(room).Play();

@@ -26,7 +26,7 @@ public sealed partial class HouseSceneController
         if (Onboarding.GetCurrentIntroStep() < OnboardingIntroSteps.INTRO_PRESENT_PREGAME_BUTTON) return;
         PivotCamera.SavePivotCameraState();
         UpdateLivesAmount();
-        Next.Open();
+        Next.Open(Flow);
     }
 
     void OnOpenNotEnoughCoins(ZKMachinaScreenBase? screen)

@@ -12,11 +12,11 @@ public sealed partial class HouseSceneController
 
     void OfferWhatIsNew()
     {
-        survey = new();
+        survey = new(new SurveyRemoteConfig(), Flow, gameStatus);
         survey.Init();
-        specialOffers = new(triggerableActions!, Flow, GameStatus.Instance);
+        specialOffers = new(triggerableActions!, Flow, gameStatus);
         specialOffers.Init();
-        if (!Onboarding.IsTeaching) new DailyRewardsController(Flow, GameStatus.Instance.CreditsSystem).CheckDailyReward();
+        if (!Onboarding.IsTeaching) new DailyRewardsController(Flow, gameStatus.CreditsSystem).CheckDailyReward();
     }
 
     void StopOffering()

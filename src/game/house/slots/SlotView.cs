@@ -5,7 +5,7 @@ namespace Lunvik.House;
 /// <summary>A place for a decoration in a room of the scene, with the pin over it.</summary>
 public sealed partial class SlotView : Component
 {
-    const float SnapSeconds = .7f, BelowBubble = 4;
+    const float SnapSeconds = .7f, BelowBubble = .45f;
 
     SlotLongPress slotLongPress = null!;
 

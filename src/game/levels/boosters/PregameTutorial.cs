@@ -6,7 +6,6 @@ namespace Lunvik.Levels;
 /// <summary>The lesson of new seeds: all but their packet is dark until it is chosen.</summary>
 public sealed class PregameTutorial : Component
 {
-    const float FadeSeconds = .5f;
     const string Tag = nameof(PregameTutorial);
 
     readonly ZKBackKeyAction leaving;
@@ -14,8 +13,8 @@ public sealed class PregameTutorial : Component
     Canvas light = null!;
     Match3TutorialBox box = null!;
 
-    public required CanvasGroup Dark { get; init; }
-    public required SceneObject Arrow { get; init; }
+    public required SimpleShowHideBehavior Dark { get; init; }
+    public required SimpleShowHideBehavior Arrow { get; init; }
 
     public PregameTutorial() => leaving = new(() => End(static () => ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey)));
 
@@ -44,12 +43,12 @@ public sealed class PregameTutorial : Component
         button.SpotlightMask.Active = true;
         // Above the dark, and all that lies there can be touched.
         light = button.Object.Add(new Canvas { HasOwnOrder = true, Order = Object.GetInParents<Canvas>()!.Order + 1 });
-        button.Object.Add(Arrow.Hold(Anchor.Top, 0, 130));
-        Arrow.Active = true;
+        button.Object.Add(Arrow.Object.Hold(Anchor.Top, 0, 130));
+        Arrow.Object.LocalScale = default;
         box = Template.At("Match3/TutorialBox")!.Copy(Object).Get<Match3TutorialBox>()!;
         box.SetTutorialText(Localisation.Text(button.Booster.TutorialDescriptionLocaleKey));
         box.Show(showUpper: false);
-        Dark.FadeTo(1, FadeSeconds).From(0).Unscaled().Play();
+        Sequence.Together(Dark.BuildFadeInTween(), Arrow.BuildFadeInTween()).Unscaled().Play();
         button.Toggle.Changed += Choose;
         ZKBackKeyManager.Instance.PushAction(leaving);
     }
@@ -61,10 +60,10 @@ public sealed class PregameTutorial : Component
         button.Toggle.Changed -= Choose;
         ZKBackKeyManager.Instance.RemoveAction(leaving);
         button.SpotlightMask.Active = false;
-        Arrow.Destroy();
         box.Hide();
-        Dark.FadeTo(0, FadeSeconds).Unscaled().OnComplete(() =>
+        Sequence.Together(Dark.BuildFadeOutTween(), Arrow.BuildFadeOutTween()).Unscaled().OnComplete(() =>
         {
+            Arrow.Object.Destroy();
             light.Destroy();
             Object.Destroy();
             then();
@@ -76,9 +75,14 @@ public sealed class PregameTutorial : Component
     [Template("Levels/SeedsLesson")]
     static SceneObject Build()
     {
-        var dark = new SceneObject("Dark") { Rect.Filling(-2), new CanvasGroup(), new Image { Colour = "#1e1640b0" } };
-        var arrow = new SceneObject("Arrow") { Kit.Picture("icons/point", 160).With(_ => new House.Pointing()) }.Shown(false);
-        return new SceneObject("SeedsLesson") { Rect.Filling(), dark, arrow }
-            .With(_ => new PregameTutorial { Dark = dark.Get<CanvasGroup>()!, Arrow = arrow });
+        var dark = new SimpleShowHideBehavior { config = new() { InDuration = .5f, UseAlpha = true, EndAlpha = 1 } };
+        var arrow = new SimpleShowHideBehavior { config = new() { InDuration = .3f, UseScale = true, EndScale = 1 } };
+        return new SceneObject("SeedsLesson")
+        {
+            Rect.Filling(),
+            new SceneObject("Dark") { Rect.Filling(-2), new CanvasGroup { Alpha = 0 }, new Image { Colour = "#1e1640b0" }, dark },
+            new SceneObject("Arrow") { Kit.Picture("icons/point", 160).With(_ => new House.Pointing()), arrow },
+            new PregameTutorial { Dark = dark, Arrow = arrow },
+        };
     }
 }

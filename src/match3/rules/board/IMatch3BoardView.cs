@@ -20,7 +20,7 @@ public interface IMatch3BoardView
     event Action<GridPosition>? OnDestroySpecialWithDoubleTap;
 
     /// <summary>Fills the board with pieces, over several frames.</summary>
-    IEnumerator Init(IMatch3BoardController board, IBoardAnimations? animations, IMatch3BoardInfoStrategy boardInfo);
+    IEnumerator Init(IMatch3BoardController board, IBoardAnimations? animations);
 
     void FillEmptyTiles();
     void ResetTappedPiece();

@@ -91,7 +91,7 @@ public sealed partial class GravityController : IGravityController
     {
         var tile = tiles[x, y];
         int id = tile.Layers[MATCHABLE_LAYER];
-        if (id != Empty) return exits[x, y] is { } exit && IsTeleportEmpty(exit.x, exit.y) && CanFallIfNotEmpty(x, y, id) && PassTeleport(new(x, y), exit, id);
+        if (id != Empty) return exits[x, y] is { } exit && IsTeleportEmpty(exit.x, exit.y) && CanFallIfNotEmpty(x, y, id) && PassTeleport(new(x, y), exit);
 
         var source = new GridPosition(x, y) + DirectionUtils.GetOpositeDirection(tile.GravityDirection);
         if (tile.IsSpawner) return Enter(source, new(x, y));
@@ -110,7 +110,7 @@ public sealed partial class GravityController : IGravityController
         return true;
     }
 
-    bool PassTeleport(GridPosition entrance, GridPosition exit, int id)
+    bool PassTeleport(GridPosition entrance, GridPosition exit)
     {
         if (match3BoardController.GetMatch3BoardView() is { } view)
         {

@@ -5,7 +5,7 @@ public interface IDoubleHitPieceTracker
     void AddPieceToTrack(Piece piece);
     List<Piece> GetTrackedPieces();
 
-    /// <summary>True when that was its last hit point.</summary>
+    /// <summary>Tells whether that was the piece's last hit point.</summary>
     bool DecreasePieceHP(Piece piece);
 
     bool RemoveFromTrack(Piece piece);

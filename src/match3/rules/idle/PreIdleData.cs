@@ -6,7 +6,7 @@ public readonly struct PreIdleData()
     public List<MovingPair> SwapedPreIdlePieces { get; } = [];
     public List<MovingPair> MovedPiecesOnPreIdleTiles { get; } = [];
 
-    /// <summary>Left the board at its edge or a wall.</summary>
+    /// <summary>Bubbles and snails that left the board, at its edge or at a wall.</summary>
     public List<GridPosition> DestroyedPreIdlePieces { get; } = [];
 
     public List<Piece> InstantiatedPieces { get; } = [];

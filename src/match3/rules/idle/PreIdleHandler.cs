@@ -18,7 +18,7 @@ public interface IPreIdleStrategy
     void ProcessPreIdlePositions(PreIdleData preIdleData);
 }
 
-/// <summary>Wants to know which pieces the conveyors carried.</summary>
+/// <summary>Who keeps track of pieces by their cells has to know which ones a belt carried.</summary>
 public interface IPreIdleTracker
 {
     void OnPreIdleMovement(List<MovingPair> movingPaths);

@@ -61,13 +61,12 @@ public sealed class Match3Initializer : SceneController
     IEnumerator Show(IMatch3BoardView view, GravityController gravity, Match3Controller turns)
     {
         var board = turns.Match3BoardController;
-        var boardInfo = new Match3BoardInfoStrategy(turns, board, gravity);
         if (AnimationController is { } animations)
         {
             animations.OnFinishBoardAnimations += turns.OnFinishBoardAnimations;
-            animations.Init(board, view, boardInfo);
+            animations.Init(board, view, new Match3BoardInfoStrategy(turns, board, gravity));
         }
-        yield return view.Init(board, AnimationController, boardInfo);
+        yield return view.Init(board, AnimationController);
         // Only now: no move may start before every piece can be seen.
         view.OnPieceTapped += turns.OnTapPiece;
         view.OnSwapPieces += turns.OnSwapPieces;

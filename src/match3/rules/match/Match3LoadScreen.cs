@@ -47,6 +47,11 @@ public sealed class Match3LoadScreen : ZKMachinaLoadScene
     {
         yield return base.OnCompleteTransition();
         if (match3Initializer is not null) match3Initializer.StartGame();
-        else if (loadSceneParams is Match3SceneParams match) match.GoBack();
+        else if (loadSceneParams is Match3SceneParams match)
+        {
+            match.GoBack();
+            // What the game held back for the level, such as a life, is free again.
+            match.Context.EndGameStrategy.RunAfterMatch3EndGame(match.Context, new Match3Statistics(match.Stage, match.StageIndex));
+        }
     }
 }

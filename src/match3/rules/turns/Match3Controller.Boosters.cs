@@ -40,7 +40,7 @@ public sealed partial class Match3Controller
         return id != -1 && (destroyController.HasPieceAbove(position.x, position.y) || destroyController.CanDestroy(id));
     }
 
-    /// <summary>Costs no move, and nothing moves by itself afterwards.</summary>
+    /// <summary>A tool costs no move, and nothing moves by itself afterwards.</summary>
     public IEnumerator ActivateDestructionBooster(GridPosition position, Match3DestroyTileBooster booster)
     {
         Match3BoardController.DestroyPositionWithBooster(position, new(), booster);

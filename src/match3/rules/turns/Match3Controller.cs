@@ -37,7 +37,7 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
     /// <summary>Without a screen every routine runs to its end at once, and whoever plays judges the goals.</summary>
     public bool RunningInVisualMode { get; private set; } = true;
 
-    /// <summary>Where cells are marked for it, the level ends when a bubble gets there, and not when the moves are spent.</summary>
+    /// <summary>Under thorns the level ends when a bubble gets to them, and not when the moves are spent.</summary>
     public bool UpdateBubbleWhenStabilize => StageConfig.GetStageInfo().PreIdleVanishPoints.Count > 0;
 
     public bool IsAllGoalsCompleted { get; private set; }
@@ -119,7 +119,7 @@ public sealed partial class Match3Controller : ClassController, IMatch3Controlle
         events.AddEventListener<OnSpecialPiecesVisualDestroyFinishedEvent>(TellGame);
     }
 
-    /// <summary>Does and hears nothing any more: its scene is gone.</summary>
+    /// <summary>The scene is gone: from now on the match does and hears nothing.</summary>
     public void Destroy()
     {
         if (RunningInVisualMode) ZKApp.QuorlEventProxy.ShutdownEvent -= KeepWin;

@@ -11,7 +11,7 @@ public sealed partial class Match3BoardView
     /// <summary>New fruit comes from behind it.</summary>
     public required Template awning { get; init; }
 
-    /// <summary>Made for this one shape of board.</summary>
+    /// <summary>Each shape of board has an edge of its own.</summary>
     void DrawEdge()
     {
         var outline = new BoardOutline((x, y) => !match3BoardController.IsWall(x, y));

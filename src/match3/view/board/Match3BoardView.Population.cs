@@ -17,14 +17,14 @@ public sealed partial class Match3BoardView
 
     public required Template droppingTile { get; init; }
 
-    /// <summary>Hangs where no bubble may get to.</summary>
+    /// <summary>Thorns hang where no bubble may get to.</summary>
     public required Template thorns { get; init; }
 
     public required Template conveyorTile { get; init; }
     public required Template teleportInTile { get; init; }
     public required Template teleportOutTile { get; init; }
 
-    /// <summary>Seen along the ways on which pieces don't fall down.</summary>
+    /// <summary>The wind is seen where pieces fall in another way than down.</summary>
     public DirectionalGravityVisualFX? GravityVisualFx { get; init; }
 
     public required Template ice { get; init; }

@@ -12,7 +12,6 @@ public sealed partial class Match3BoardView : Component, IMatch3BoardView
 
     IMatch3BoardController match3BoardController = null!;
     IBoardAnimations? boardAnimationController;
-    IMatch3BoardInfoStrategy boardInfo = null!;
     PieceConfig pieceConfig = null!;
     IEventManager eventManager = null!;
 
@@ -33,11 +32,10 @@ public sealed partial class Match3BoardView : Component, IMatch3BoardView
 
     public int BoardWidthSize() => BOARD_WIDTH;
 
-    public IEnumerator Init(IMatch3BoardController match3BoardController, IBoardAnimations? boardAnimationController, IMatch3BoardInfoStrategy boardInfo)
+    public IEnumerator Init(IMatch3BoardController match3BoardController, IBoardAnimations? boardAnimationController)
     {
         this.match3BoardController = match3BoardController;
         this.boardAnimationController = boardAnimationController;
-        this.boardInfo = boardInfo;
         pieceConfig = match3BoardController.GetPiecesConfig();
         eventManager = Match3Services.Instance.GetService<IEventManager>()!;
         eventManager.AddEventListener<OnHidingMatch3SceneElementsEvent>(HideMatch3Elements);

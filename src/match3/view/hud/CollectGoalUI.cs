@@ -9,7 +9,7 @@ public sealed class CollectGoalUI : CollectUI
 
     public required SceneObject completeIcon { get; init; }
 
-    /// <summary>Seen when a piece lands.</summary>
+    /// <summary>The ring that is seen when a piece lands.</summary>
     public Template? collectFx { get; init; }
 
     public bool completed { get; private set; }

@@ -17,7 +17,7 @@ public sealed class GoalsView : Component, IGoalsView
     public required CollectUI CollectCoinUI { get; init; }
     public required Template CollectGoalUIPrefab { get; init; }
 
-    /// <summary>Gone while coins are counted.</summary>
+    /// <summary>The line between the goals. It isn't there while coins are counted.</summary>
     public SceneObject? GoalSeparatorUI { get; init; }
 
     static Sprite? TreasureCollectSprite => TreasureConfigList.Match3Treasures?.TreasureIcon;

@@ -78,8 +78,8 @@ sealed partial class Match3Hud
         moving?.Kill();
         float to = away ? 1 : 0;
         Func<float, float> ease = away ? static t => Ease.InQuad.At(t) : Swing;
-        moving = new();
         Shift(seconds);
+        moving = new();
         // While coins are counted there is nothing to use.
         int coming = isWon && !away ? 1 : wings.Length;
         for (int i = 0; i < coming; i++)
@@ -90,7 +90,7 @@ sealed partial class Match3Hud
         moving.Unscaled().Play();
     }
 
-    /// <summary>Comes a little too far, but never so far that the end of the panel is seen, or a tool lies on the board.</summary>
+    /// <summary>Panel and tools swing a little too far, but never so far that the panel's end is seen, or a tool lies on the board.</summary>
     static float Swing(float t) => 1 + (1 - t) * (1 - t) * (Beyond * t - 1);
 
     /// <summary>Without anything beside it the board stands in the middle, a little smaller.</summary>

@@ -26,7 +26,7 @@ public abstract class EndGameStateBehaviour : Asset
     public virtual void OnExitState() { }
 }
 
-/// <summary>Calls back at once; the first time when the banner of the goals has gone.</summary>
+/// <summary>The bonus goes on at once; only its first round waits until the banner has gone.</summary>
 public sealed class DefaultEndGameStateBehaviour : EndGameStateBehaviour
 {
     bool isLaterRound;

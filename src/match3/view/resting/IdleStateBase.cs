@@ -30,5 +30,5 @@ public abstract class IdleStateBehaviour : Asset
     public virtual void OnExitState() { }
 }
 
-/// <summary>Nothing: it waits.</summary>
+/// <summary>A board that does nothing but wait.</summary>
 public sealed class DefaultIdleStateBehaviour : IdleStateBehaviour;

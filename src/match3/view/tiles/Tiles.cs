@@ -28,7 +28,7 @@ static class Tiles
         new StateMachine(new MachineState("Idle").On("Highlight", "Highlight"), new MachineState("Highlight") { Clip = highlight }.On("Highlight", "Highlight").Then("Idle")),
     };
 
-    /// <summary>Swallows what comes to rest in it.</summary>
+    /// <summary>The golden gate swallows what comes to rest in it.</summary>
     [Template("Tiles/Gate")]
     static SceneObject Gate() => new("Gate")
     {
@@ -53,7 +53,7 @@ static class Tiles
         return new("Portal") { picture.Placed(0, edge), new VisualTileBehaviour { pairs = colours }, new StateMachine(new MachineState("Idle") { Clip = whirl }) };
     }
 
-    /// <summary>Hangs over the upper edge of a column.</summary>
+    /// <summary>An awning hangs over the edge at which fruit comes in.</summary>
     [Template("Tiles/Awning")]
     static SceneObject Awning() => new("Awning")
     {
@@ -68,7 +68,7 @@ static class Tiles
         new SceneObject("Picture") { new SpriteRenderer { Sprite = Sprite.At("board/thorns"), Size = new(1, .5f), SortingLayer = BoardOrder.Pieces, Order = BoardOrder.Awning - 1 } }.Placed(0, .3f),
     };
 
-    /// <summary>Ends the rod, where no other awning goes on.</summary>
+    /// <summary>A knob ends the rod where no other awning goes on.</summary>
     static SceneObject Knob(string name, float x)
     {
         var knob = new SceneObject(name) { new SpriteRenderer { Sprite = Sprite.At("board/knob"), Size = new(.21f), SortingLayer = BoardOrder.Pieces, Order = BoardOrder.Awning + 1 } };

@@ -42,7 +42,7 @@ public sealed class Grid : Component
         }
     }
 
-    /// <summary>Something was refused.</summary>
+    /// <summary>The board turns red for a moment: something was refused.</summary>
     public void ShowErrorFeedback()
     {
         // A second refusal during the first one's flash must not make red the usual colour.

@@ -40,7 +40,7 @@ public sealed partial class GridTile : Component
         canvasGroup = Object.Get<CanvasGroup>()!;
     }
 
-    /// <summary>Once for a press, and once for each cell that the mouse then comes to.</summary>
+    /// <summary>The mouse presses here or has come here.</summary>
     public void Paint()
     {
         if (!Editor.isPainting)
@@ -52,7 +52,7 @@ public sealed partial class GridTile : Component
         else EraseTileByLayer();
     }
 
-    /// <summary>Whoever calls says whether the designer placed it.</summary>
+    /// <summary>The caller says whether the designer placed it.</summary>
     public void SetTile(PieceConfigEntry tile)
     {
         ClearLayer(tile.Layer);

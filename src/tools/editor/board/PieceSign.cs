@@ -15,7 +15,7 @@ static class PieceSign
         {
             var shown = look.Copy(sign);
             shown.LocalScale = new(cell, cell, 1);
-            // A surface without neighbours.
+            // It's drawn as a surface without neighbours.
             if (shown.Get<PieceFX>() is { TiledPiece: true } surface) surface.SwitchTiledPiece(0, surface.TiledType);
             foreach (var motions in shown.AllInChildren<StateMachine>(inactive: true)) motions.Enabled = false;
         }
@@ -25,7 +25,7 @@ static class PieceSign
         return sign.With(badge.Sized(cell * Badge, cell * Badge).Hold(Anchor.Middle, cell * BadgeAt, -cell * BadgeAt));
     }
 
-    /// <summary>For lists, where it lies beside its name.</summary>
+    /// <summary>The piece as lists show it, beside its name.</summary>
     public static SceneObject Small(PieceConfigEntry piece, float size) => piece.IsTiledPiece ? Kit.Box("Picture", size, size, Of(piece, size).Hold(Anchor.Middle)) : new("Picture")
     {
         new Rect { Size = new(size) },

@@ -1,11 +1,8 @@
 namespace Tools.Editor;
 
 /// <summary>When and how a stage helps a player who falls behind.</summary>
-public sealed class BalanceParametersManager : Component
+public sealed class BalanceParametersManager : EditorPart<BalanceParametersManager>
 {
-    static readonly PerWorld<BalanceParametersManager?> live = new(static () => null);
-    public static BalanceParametersManager instance => live.Value!;
-
     public required Toggle MissingFruitToggle { get; init; }
     public required Toggle DoubleFruitToggle { get; init; }
     public required TextField DelayMoves { get; init; }
@@ -14,8 +11,6 @@ public sealed class BalanceParametersManager : Component
 
     public bool MissingFruitEnabled { get => MissingFruitToggle.IsOn; set => MissingFruitToggle.IsOn = value; }
     public bool DoubleFruitEnabled { get => DoubleFruitToggle.IsOn; set => DoubleFruitToggle.IsOn = value; }
-
-    protected override void OnCreated() => live.Value = this;
 
     public void SetDelayMoves(int value) => Show(DelayMoves, value, nameof(DelayMoves));
     public void SetMovesThrehold(int value) => Show(MovesThrehold, value, nameof(MovesThrehold));

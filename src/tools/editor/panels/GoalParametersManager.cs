@@ -1,11 +1,8 @@
 namespace Tools.Editor;
 
 /// <summary>How many moves a stage has, and what is to be collected. Pieces that are counted on the board have no number of their own here.</summary>
-public sealed class GoalParametersManager : Component
+public sealed class GoalParametersManager : EditorPart<GoalParametersManager>
 {
-    static readonly PerWorld<GoalParametersManager?> live = new(static () => null);
-    public static GoalParametersManager instance => live.Value!;
-
     public required ScrollView goalsScroll { get; init; }
     public required SceneObject collectPanel { get; init; }
     public required TextField numberOfMoves { get; init; }
@@ -16,8 +13,6 @@ public sealed class GoalParametersManager : Component
     public Dictionary<int, TextField> collectTile { get; } = [];
 
     public bool isHardLevel { get => hardLevelToggle.IsOn; set => hardLevelToggle.IsOn = value; }
-
-    protected override void OnCreated() => live.Value = this;
 
     protected override void OnStarted()
     {
@@ -42,7 +37,7 @@ public sealed class GoalParametersManager : Component
     public void SetStageMoves(int value) => numberOfMoves.Value = $"{value}";
     public void SetCollectPiece(int pieceId, int value) => collectTile[pieceId].Value = $"{value}";
 
-    /// <summary>What can't be typed follows the board.</summary>
+    /// <summary>Goals that can't be typed show what lies on the board.</summary>
     public void ShowCounted(List<GoalCollectPieceEntry> goals)
     {
         foreach (var (id, amount) in collectTile)

@@ -1,18 +1,14 @@
 namespace Tools.Editor;
 
 /// <summary>What falls onto the board, and how often.</summary>
-public sealed class ProbabilityParametersManager : Component
+public sealed class ProbabilityParametersManager : EditorPart<ProbabilityParametersManager>
 {
-    static readonly PerWorld<ProbabilityParametersManager?> live = new(static () => null);
-    public static ProbabilityParametersManager instance => live.Value!;
-
     public required Func<PieceConfigEntry, SceneObject> probabilityParameterPrefab { get; init; }
     public Dictionary<PieceConfigEntry, PiecesRandomParameter> parameters { get; } = [];
 
-    protected override void OnCreated() => live.Value = this;
     protected override void OnStarted() => ResetProbabilities();
 
-    /// <summary>As the catalogue says. The rows are made once.</summary>
+    /// <summary>Sets every row to what the catalogue says. The rows are made once.</summary>
     public void ResetProbabilities()
     {
         foreach (var piece in TileEditorManager.instance.tilesetConfig.entries)
@@ -48,7 +44,7 @@ public sealed class PiecesRandomParameter : Component
     public required PieceConfigEntry tile { get; init; }
     public required TextField WeightInput { get; init; }
 
-    /// <summary>The same number, to be pulled. It holds the number within its range.</summary>
+    /// <summary>The same number as a slider, which keeps it within its range.</summary>
     public required Slider weight { get; init; }
 
     public required TextField limitOnBoard { get; init; }

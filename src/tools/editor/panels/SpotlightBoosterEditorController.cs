@@ -42,7 +42,7 @@ public sealed class SpotlightBoosterEditorController : Component
             if (toggle.DestructionBoosterType == type) toggle.Toggle.IsOn = true;
     }
 
-    /// <summary>As a stage has it: one that teaches none still remembers a kind.</summary>
+    /// <summary>Shows what the stage teaches. A stage that teaches no booster still remembers a kind.</summary>
     internal void Show(StageConfig stage)
     {
         SelectBoosterType(stage.HasSpotlightBoosterInfo ? stage.SpotlightBoosterType : null);

@@ -8,7 +8,7 @@ static class PaintedGoals
     public static List<GoalCollectPieceEntry> Of(StageConfig stage)
     {
         var goals = Typed();
-        // First what is a goal itself, then what becomes one.
+        // Pieces that are goals themselves are counted before those that become one.
         foreach (int piece in stage.GridTiles.SelectMany(static tile => tile.PiecesId).OrderByDescending(IsCounted))
         {
             if (FindGoal(piece) is not { } id) continue;

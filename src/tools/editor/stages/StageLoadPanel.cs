@@ -116,7 +116,7 @@ public sealed class StageLoadPanel : Component
     }
 }
 
-/// <summary>One of them.</summary>
+/// <summary>One stage in the list.</summary>
 public sealed class StageListItem : Component
 {
     public event Action<StageListItem>? OnSelect;

@@ -18,7 +18,7 @@ public sealed partial class StageSerializerManager
     public required StageNotes Notes { get; init; }
     public required Player.BatchAutomaticPlayerManager Batch { get; init; }
 
-    /// <summary>Whatever is painted, pressed or typed: as soon as the hand rests, the notes follow.</summary>
+    /// <summary>Looks the stage over after each change, as soon as the hand rests.</summary>
     IEnumerator Watch()
     {
         for (string seen = ""; ;)
@@ -53,7 +53,7 @@ public sealed partial class StageSerializerManager
     {
         var stage = new StageConfig();
         try { Describe(stage); }
-        // What can't be saved isn't saved.
+        // Such a stage can't be saved, so it never equals the saved one.
         catch (FormatException e) { return e.Message; }
         return StageJson.Write(stage) + tagsInput.Value;
     }
@@ -90,7 +90,7 @@ public sealed partial class StageSerializerManager
         Notes.Show(problems);
     }
 
-    /// <summary>Nobody has moved them there, so they would stay, as if they had been forgotten.</summary>
+    /// <summary>Only a move makes a row burst: one that lies there from the start would stay, as if it had been forgotten.</summary>
     IEnumerable<StageProblem> FindRows() =>
         from tile in TileEditorManager.grid.tiles
         from way in new GridPosition[] { new(1, 0), new(0, 1) }

@@ -51,7 +51,7 @@ public sealed partial class StageSerializerManager
         LoadedStageNameLabel.Value = NEW_STAGE_PRISTINE_NAME;
         ProbabilityParametersManager.instance.ResetProbabilities();
         StageIdHolder.instance.SetIdText("-");
-        // They lie on another page, and what the stage before taught would go unseen into this one.
+        // Tags and the taught booster lie on another page: those of the stage before would go unseen into this one.
         tagsInput.Value = "";
         spotlightBoosterEditorController.SelectBoosterType(null);
     }

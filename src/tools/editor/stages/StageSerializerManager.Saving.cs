@@ -119,11 +119,11 @@ public sealed partial class StageSerializerManager
         IsPregameBoosterPosition = tile.IsPregameBoosterPosition,
     };
 
-    /// <summary>Players know the order of an older stage, and what falls by chance follows it: only what is new stands at the end.</summary>
+    /// <summary>The entries keep the order that they had in the open stage: players know it, and what falls by chance follows it. New ones stand at the end.</summary>
     static List<T> KeepOrder<T>(List<T> entries, List<T>? before, Func<T, int> piece) =>
         before is null ? entries : [.. entries.OrderBy(entry => before.FindIndex(old => piece(old) == piece(entry)) is >= 0 and var place ? place : before.Count)];
 
-    /// <summary>Written as name:value; one after the other.</summary>
+    /// <summary>Reads the tags, which are written as name:value; one after the other.</summary>
     public void SerializeTags(StageConfig newStage)
     {
         List<TagEntry> tags = [];

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Tools.Editor;
 
 /// <summary>Turns what is painted and typed into a stage and back, and knows which stage is open.</summary>
-public sealed partial class StageSerializerManager : Component
+public sealed partial class StageSerializerManager : EditorPart<StageSerializerManager>
 {
     public const string NEW_STAGE_PRISTINE_NAME = "new", CONFIRMATION_TITLE = "Are you sure?";
     public const string NEW_STAGE_MESSAGE = "If you confirm, you will lose any unsaved changes.";
@@ -15,12 +15,9 @@ public sealed partial class StageSerializerManager : Component
 
     const string TestStages = "TestResources/";
 
-    static readonly PerWorld<StageSerializerManager?> live = new(static () => null);
-    public static StageSerializerManager instance => live.Value!;
-
     bool isCommanded;
 
-    /// <summary>The end of every load; none for a new stage.</summary>
+    /// <summary>A stage has been loaded; null stands for a new one.</summary>
     public event Action<StageConfig?>? StageSelected;
 
     public required Text LoadedStageNameLabel { get; init; }
@@ -36,7 +33,7 @@ public sealed partial class StageSerializerManager : Component
 
     protected override void OnCreated()
     {
-        live.Value = this;
+        base.OnCreated();
         StagePlayButton.SetStageSerializerManager(this);
     }
 
@@ -61,7 +58,7 @@ public sealed partial class StageSerializerManager : Component
     public void SafeSaveStage() => ConfirmationPopup.Show(CONFIRMATION_TITLE, SAVE_STAGE_MESSAGE, () => SaveStage());
     public void SafeCreateNewStage() => ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, () => LoadStage(""));
 
-    /// <summary>Players never get what is only saved.</summary>
+    /// <summary>Players get a stage only from the game's own files, so this writes it there.</summary>
     public void SafePublish() => ConfirmationPopup.Show(CONFIRMATION_TITLE, PUBLISH_MESSAGE, () =>
     {
         if (!SaveStage()) return;
@@ -69,13 +66,13 @@ public sealed partial class StageSerializerManager : Component
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Refuse(e.Message); }
     });
 
-    /// <summary>Each stage is opened for that, and none is left as it was on the board.</summary>
+    /// <summary>It asks first: every stage is opened for that, and what is on the board is lost.</summary>
     public void SafeReSaveAllStages() => ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, ReSaveAllStages);
 
     /// <summary>Null when there is no such file.</summary>
     public static StageConfig? ParseStageInJsonPath(string jsonPath) => File.Exists(jsonPath) ? StageJson.Read(File.ReadAllText(jsonPath)) : null;
 
-    /// <summary>One of the numbered stages for tests, or else of the designers' files and the game's own.</summary>
+    /// <summary>The small stages for tests come first, then the designers' files, then the game's own.</summary>
     public static StageConfig? GetStageConfig(int stageId)
     {
         string name = "Stage" + stageId;
@@ -84,7 +81,7 @@ public sealed partial class StageSerializerManager : Component
 
     public static bool StageFileExists(string filename) => StageFiles.Find(filename) is not null || File.Exists(StageFiles.PathOf(filename));
 
-    /// <summary>The first free one.</summary>
+    /// <summary>The first name from this number on that no stage has.</summary>
     public static string GetNewStageName(int index)
     {
         while (StageFileExists("Stage" + index)) index++;

@@ -3,18 +3,15 @@ using System.Numerics;
 namespace Tools.Editor;
 
 /// <summary>The treasures that can be hidden, each turned and mirrored as it will lie.</summary>
-public sealed class TreasureTilesPanel : Component
+public sealed class TreasureTilesPanel : EditorPart<TreasureTilesPanel>
 {
-    static readonly PerWorld<TreasureTilesPanel?> live = new(static () => null);
-    public static TreasureTilesPanel? instance => live.Value;
-
     readonly ToggleGroup group = new();
 
     public required Func<TreasureConfig, SceneObject> tileButton { get; init; }
 
     protected override void OnCreated()
     {
-        live.Value = this;
+        base.OnCreated();
         Object.Add(group);
     }
 
@@ -30,7 +27,7 @@ public sealed class TreasureTilesPanel : Component
     }
 }
 
-/// <summary>One of them.</summary>
+/// <summary>One treasure to choose.</summary>
 public sealed class TreasureTileButton : Component
 {
     GridPositionF _currentDimension = new();

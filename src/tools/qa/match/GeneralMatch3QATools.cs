@@ -23,7 +23,7 @@ public sealed class GeneralMatch3QATools : Component
         match3QaToolsController = Scenes.Find<Match3QAToolsController>()!;
     }
 
-    /// <summary>On the stage that is played.</summary>
+    /// <summary>Opens the editor on the stage that is played.</summary>
     public void OpenStageEditor()
     {
         var match = match3QaToolsController.GetMatch3Controller()!;

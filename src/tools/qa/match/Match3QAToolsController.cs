@@ -5,7 +5,7 @@ namespace Lunvik.QA;
 /// <summary>Reaches the match on the screen for the testers' tools.</summary>
 public sealed class Match3QAToolsController : SceneController
 {
-    // It comes after the match has gathered its own.
+    // By now the match has gathered its own controllers, and this one joins them.
     protected override void OnStarted() => Setup(MVCRoot.instance!);
 
     public override void RegisterController() => mvcRoot!.RegisterController(this);
@@ -20,7 +20,7 @@ public sealed class Match3QAToolsController : SceneController
     {
         if (GetMatch3Controller() is not { } match) return;
         if (IsBoardAtRest) End();
-        // A move that is under way would end the match a second time. And nobody may begin another before.
+        // A move that is under way would end the match a second time. It goes before all other listeners, so that none begins another move.
         else match.OnStabilize = End + match.OnStabilize;
 
         void End()

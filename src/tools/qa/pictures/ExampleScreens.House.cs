@@ -6,7 +6,7 @@ using Lunvik.SpecialProductOffer;
 
 namespace Lunvik.QA;
 
-// What shows the open house, and what may not be due.
+// Screens that show the open house, and screens that may not be due now.
 sealed partial class ExampleScreens
 {
     readonly HouseController house = HouseSceneController.GetInstance()!.GetCurrentHouseController()!;
@@ -21,7 +21,7 @@ sealed partial class ExampleScreens
         return list;
     }
 
-    /// <summary>The next room opens, if one is still locked. As it counts as presented, nothing comes after it.</summary>
+    /// <summary>Opens the next room, if one is still locked. It counts as presented, so that no presentation follows.</summary>
     RoomUnlockParams Unlock()
     {
         var houses = GameStatus.Instance.ProgressionSystem.houseSystem;
@@ -33,7 +33,7 @@ sealed partial class ExampleScreens
         return new() { roomControllers = house.roomControllers };
     }
 
-    /// <summary>Without its ad: the offer of more moves asks for the same one.</summary>
+    /// <summary>The wheel comes without its ad, for which the offer of more moves asks, too.</summary>
     static GachaScreenParams Wheel()
     {
         var place = new RewardedVideoMatch3LoseController();

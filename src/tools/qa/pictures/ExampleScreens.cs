@@ -8,13 +8,13 @@ using ZKQuorl.Services;
 
 namespace Lunvik.QA;
 
-/// <summary>Stands in a list of screens for a level that is made up.</summary>
+/// <summary>An entry in a list of screens: it stands for a made-up level.</summary>
 public sealed class ExampleLevel : Asset
 {
     public int StageIndex { get; init; }
 }
 
-/// <summary>Stands in a list of screens for a place in the open house.</summary>
+/// <summary>An entry in a list of screens: it stands for a place in the open house.</summary>
 public sealed class ExamplePlace : Asset;
 
 /// <summary>Fills screens that otherwise open only in the middle of the game.</summary>

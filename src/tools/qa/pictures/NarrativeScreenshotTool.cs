@@ -51,7 +51,7 @@ public sealed class NarrativeScreenshotTool : Component
         }
     }
 
-    /// <summary>Also a dialogue that is still on its way when the run ends: it would stay over the game.</summary>
+    /// <summary>Closes the dialogue, also one that is still on its way when the run ends: it would stay over the game.</summary>
     static IEnumerator Leave(Routine coming, NarrativeBundleData dialogue)
     {
         yield return coming;
@@ -65,7 +65,7 @@ public sealed class NarrativeScreenshotTool : Component
         yield return Wait.RealSeconds(ComeSeconds);
         for (int line = 1; line <= talk.Lines.Count; line++)
         {
-            // The end of the last one would be told to the whole game.
+            // No click follows the last line: it would tell the whole game that the dialogue is over.
             if (line > 1) talk.Next.Click();
             talk.Letters.Written = float.PositiveInfinity;
             yield return Wait.RealSeconds(TurnSeconds);
@@ -82,7 +82,7 @@ public sealed class NarrativeScreenshotTool : Component
         Time.Scale = 1;
     }
 
-    /// <summary>Those that are red now, and how they were before.</summary>
+    /// <summary>Colours the texts that are too long red. The answer holds their colours from before.</summary>
     static Dictionary<Text, Colour> TintOverflowingText(Talk talk)
     {
         var tinted = talk.Object.AllInChildren<Text>().Where(static text => text.LettersThatFit < text.Plain.Length).ToDictionary(static text => text, static text => text.Colour);

@@ -11,8 +11,8 @@ static class PictureRun
 
     public static bool IsUnderWay => isUnderWay.Value;
 
-    /// <summary>It belongs to no scene: some of the pictures are of other ones.</summary>
-    /// <param name="then">Done last, however it ended.</param>
+    /// <summary>Runs the steps outside of any scene: some pictures need other scenes.</summary>
+    /// <param name="then">Called last, however the run ended.</param>
     public static void Begin(IEnumerator steps, Action? then = null)
     {
         if (IsUnderWay) return;

@@ -32,7 +32,7 @@ public sealed class ScreenshotZKMachinaQATools : Component
 
     static IEnumerator Take(ZKMachinaScreenshotConfig config, List<string> languages, int resolutions)
     {
-        // The picture of the map forgets it.
+        // After the picture of the map, the game no longer knows which house was open.
         string house = GameStatus.Instance.PlayerSystem.GetLastHouseVisited() ?? "1";
         foreach (string language in languages)
         {
@@ -48,14 +48,14 @@ public sealed class ScreenshotZKMachinaQATools : Component
         BundleResources.UnloadBundle(QA_TOOLS_BUNDLE);
     }
 
-    /// <summary>Some screens show its rooms and places. In the last pictures of a language, other scenes have taken its place.</summary>
+    /// <summary>Opens the house, whose rooms and places some screens show. After the last pictures of a language another scene is there.</summary>
     static IEnumerator Open(string house)
     {
         var flow = ZKMachina.Instance;
         GameStatus.Instance.OnboardingSystem.SkipIntroTutorial();
         yield return Wait.Until(() => flow.IsIdle);
         if (HouseSceneController.GetInstance() is null) flow.ForceStageDebugOnly(ZKMachinaStates.HOUSE, new HouseSceneParams { HouseId = house, MinimumLoadTime = 0 });
-        // Whatever comes to the player there by itself goes again.
+        // Lessons and offers that open there by themselves are closed.
         while (!flow.IsIdle || flow.GetCurrentState() != ZKMachinaStates.HOUSE)
         {
             if (flow.IsIdle) flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
@@ -66,7 +66,7 @@ public sealed class ScreenshotZKMachinaQATools : Component
     static IEnumerator TakeAll(ZKMachinaScreenshotConfig screens, string folder, int resolutions)
     {
         var flow = ZKMachina.Instance;
-        // Only the one that the game speaks now.
+        // Each call takes pictures in the language that the game speaks now.
         int languages = 1;
         bool isFinished = false;
         void Finish() => isFinished = true;

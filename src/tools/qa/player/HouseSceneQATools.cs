@@ -21,7 +21,7 @@ public sealed class HouseSceneQATools : Component
 
     public static void EraseDataButtonClick() => NewBeginning.WithoutFiles();
 
-    /// <summary>On a new stage. What is played from there goes by the rules of the player's next level.</summary>
+    /// <summary>Opens the editor on a new stage. Levels that are played from there go by the rules of the player's next one.</summary>
     public static void OpenStageEditor()
     {
         var level = new NextLevel(GameStatus.Instance).Prepare();
@@ -29,7 +29,7 @@ public sealed class HouseSceneQATools : Component
         ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3StageEditor, new StageEditorParams { Context = level.Match3Context, Stage = level.StageConfig });
     }
 
-    /// <summary>It's seen from where it was seen before.</summary>
+    /// <summary>The camera stays where it was.</summary>
     public static void ReloadScene()
     {
         PivotCamera.SavePivotCameraState();

@@ -16,7 +16,7 @@ static class NewBeginning
         return Files.ToDictionary(static file => file, File.ReadAllBytes);
     }
 
-    /// <summary>What it gives back brings the files as they are now, through a restart. So does the end of the program, if that comes first.</summary>
+    /// <summary>Remembers the player's files. The answer puts them back through a restart; if the program ends before that, it puts them back itself.</summary>
     public static Action Remember()
     {
         var now = Copy();
@@ -37,7 +37,7 @@ static class NewBeginning
             foreach (string part in new[] { "", "-wal", "-shm", "-journal" }) File.Delete(file + part);
     });
 
-    /// <summary>While nobody has them open: what ends would otherwise still write into them, and what begins reads them.</summary>
+    /// <summary>Changes the player's files between two runs of the game: the old run would still write into them, and the new one reads them.</summary>
     public static void After(Action change)
     {
         ZKApp.Shutdown();

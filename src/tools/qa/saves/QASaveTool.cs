@@ -24,6 +24,8 @@ public sealed class QASaveTool : Component
         foreach (string name in ReadManifest()) CreateLoadButton(name);
         createSaveButton.Object.Active = saveStateNameField.Object.Active = IsWorkingCopy;
         createSaveButton.Clicked += CreateSave;
+        createSaveButton.Interactable = false;
+        saveStateNameField.Changed += name => createSaveButton.Interactable = name != "";
     }
 
     static string[] ReadManifest()

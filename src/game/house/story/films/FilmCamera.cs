@@ -23,7 +23,7 @@ sealed class FilmCamera : Component
         house ??= Scenes.Find<HouseView>()!;
         float yaw = PivotCamera.GetCameraCurrentRotation();
         var eye = Get<Camera>()!;
-        var all = house.Seen(yaw, eye.Aspect);
+        var all = Framing.Of(house.Corners, yaw, eye.Aspect, isFilmed: true);
         Object.LocalAngles = new(shot.Tilt, yaw, 0);
         var aside = Vector3.Transform(new(shot.At.X, Framing.AboveFloor, shot.At.Y), Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(yaw), 0, 0));
         Object.LocalPosition = all.Place + aside - Object.Forward * Away;

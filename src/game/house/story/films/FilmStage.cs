@@ -6,9 +6,9 @@ static class FilmStage
     const float Sheet = .9f, Was = .9f, Is = 7.4f, Talk = 10.5f, Evening = 12.5f, FirstLamp = 14, Apart = .55f, End = 20.5f;
 
     static readonly Shot
-        found = new(new(-1, .1f), Framing.Tilt, .98f), foundEnd = new(new(1, .4f), Framing.Tilt, .92f),
-        furnished = new(new(1, .1f), Framing.Tilt, .88f), furnishedEnd = new(new(-1, .4f), Framing.Tilt, .94f),
-        fromAbove = new(default, 58, 1.15f);
+        found = new(new(-.3f, 0), Framing.Tilt, 1.08f), foundEnd = new(new(.3f, 0), Framing.Tilt, 1.03f),
+        furnished = new(new(.3f, 0), Framing.Tilt, 1.01f), furnishedEnd = new(new(-.3f, 0), Framing.Tilt, 1.06f),
+        fromAbove = new(new(0, -1), 58, 1.2f);
 
     public static SceneObject Build(HouseFilm film)
     {
@@ -19,7 +19,7 @@ static class FilmStage
         var (title, name) = (Kit.Ribbon("house_before_title", 560, 128, 70).Hold(Anchor.Top, 0, -34), Kit.Title(film.Title, 52).Hold(Anchor.Top, 0, -172));
         var captions = new SceneObject("Captions") { Rect.Filling(), new ZKSafeArea { LeastWidth = 1200 }, title, name }.Shown(false);
         var skip = Kit.Skip().With(_ => new SkipButton());
-        var (controller, lamps) = (new CinematicController { skipButton = skip }, new Lamps { Eye = eye });
+        var (controller, lamps) = (new CinematicController { skipButton = skip }, new Lamps { Eye = eye, Dusk = dusk });
         var events = GameServices.GetService<IEventManager>()!;
 
         // What changes in the house changes behind the sheet.
@@ -60,7 +60,7 @@ static class FilmStage
                         new EventTrackClip(_ => controller.Say(film.Says)) { Start = Talk },
                         new EventTrackClip(_ => captions.Active = false) { Start = Evening },
                         new EventTrackClip(_ => controller.FadeOutCinematic()) { Start = End }),
-                    new ClipTimelineTrack(new MotionClip(part => dusk.Colour = dusk.Colour.WithAlpha(.62f * part)) { Start = Evening, Length = 2 }),
+                    new ClipTimelineTrack(new MotionClip(lamps.Dim) { Start = Evening, Length = 2 }),
                     new ClipTimelineTrack([.. Enumerable.Range(0, 4).Select(i => new EventTrackClip(_ => lamps.LightNext()) { Start = FirstLamp + i * Apart })]),
                 ],
             },

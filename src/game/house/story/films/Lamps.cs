@@ -2,15 +2,17 @@ using System.Numerics;
 
 namespace Lunvik.House;
 
-/// <summary>The light that falls out of the rooms at evening, one after the other.</summary>
+/// <summary>The evening, and the light that falls out of the rooms then, one after the other.</summary>
 sealed class Lamps : Component
 {
     const float Seconds = .5f, Bright = .8f, Reach = 1.75f;
 
     readonly List<(RoomView Room, Image Light)> lights = [];
+    readonly List<Outlook> outlooks = Scenes.All<Outlook>(inactive: true);
     int lit;
 
     public required Camera Eye { get; init; }
+    public required Image Dusk { get; init; }
 
     protected override void OnCreated()
     {
@@ -20,6 +22,14 @@ sealed class Lamps : Component
             Object.Add(new SceneObject("Light") { new Rect { Anchor = Anchor.Middle }, light });
             lights.Add((room, light));
         }
+    }
+
+    protected override void OnDestroyed() => outlooks.Where(static o => o.Exists()).ToList().ForEach(static o => o.Darken(0));
+
+    public void Dim(float part)
+    {
+        Dusk.Colour = Dusk.Colour.WithAlpha(.62f * part);
+        foreach (var outlook in outlooks) outlook.Darken(part);
     }
 
     public void LightNext()

@@ -20,7 +20,6 @@ static class RoseHeart
         s.Gloss = .05f;
         s.Plate(0, 1.1f, 0, .26f, 0x55AC4C, Heart(.36f), .06f);
         foreach (var (i, p) in Heart(.32f, points: 12).Index()) s.Bead(p.X, 1.1f + p.Y, i % 2 * .06f - .03f, .12f, .12f, .13f, i % 2 == 0 ? 0x62BE54u : 0x55AC4Cu);
-        var r = new Generator(4);
         for (int i = 0; i < 15; i++)
         {
             var p = Heart(i % 3 == 0 ? .17f : .36f, points: 15)[i];
