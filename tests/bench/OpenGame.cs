@@ -18,12 +18,12 @@ sealed class OpenGame : IDisposable
     public OpenGame(string? data = null)
     {
         folder = data ?? Directory.CreateTempSubdirectory("bench").FullName;
-        machine = Game.Start(new() { DataFolder = folder, Unseen = (1280, 720) });
+        machine = Game.Start(new() { DataFolder = folder, Unseen = (1280, 720), Settings = Held.Back });
         // As for a player: no frame waits for what is still being painted.
         machine.World.WaitsForLoads = false;
         Arrive("HOME");
-        // Who begins is led by the hand, and then there are new seeds.
-        Ending.Reach(new("", 0, "reach", "14"));
+        // From this level on a few teach nothing: nobody is led by the hand.
+        Ending.Reach(new("", 0, "reach", "39"));
     }
 
     /// <summary>Into the next level.</summary>
@@ -66,6 +66,17 @@ sealed class OpenGame : IDisposable
         for (int i = 0; i < PressFrames; i++) step([]);
         step([new(InputKind.Up, at)]);
     }
+
+    /// <summary>A screen that is opened by this button, and left alone.</summary>
+    public Work Rest(string screen, string? button = null, string state = "") => new(screen, () =>
+    {
+        if (button is not null)
+        {
+            Tap(button);
+            Arrive(state);
+        }
+        return Frame;
+    }, 300);
 
     public void Dispose()
     {

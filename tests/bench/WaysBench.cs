@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Desktop;
 using Drive;
 using Match3Base;
 
@@ -7,7 +8,7 @@ namespace Bench;
 /// <summary>The ways from screen to screen: whether every frame comes in time, also when a screen opens for the first time.</summary>
 sealed class WaysBench(OpenGame game)
 {
-    const double Longest = 16;
+    const double Longest = 16, Frame = 1 / 60.0;
 
     (string Name, Action Does, string To)[] AtHome =>
     [
@@ -37,10 +38,11 @@ sealed class WaysBench(OpenGame game)
     ];
 
     readonly List<double> times = [];
+    readonly Pace pace = new();
 
     public void Print()
     {
-        Console.WriteLine($"{"ways, but not what a shut curtain hides",-44}{"frames",12}{"over 16 ms",12}{"slowest ms",12}");
+        Console.WriteLine($"{"ways, but not what a shut curtain hides",-44}{"frames",12}{"over 16 ms",12}{"slowest ms",12}{"seconds",12}");
         Print(AtHome);
         Print([("home to the house", Tap("Play"), "HOUSE")], "first");
         Print(InTheHouse);
@@ -53,9 +55,10 @@ sealed class WaysBench(OpenGame game)
             foreach (var (name, does, to) in ways)
             {
                 times.Clear();
+                long start = Stopwatch.GetTimestamp();
                 does();
                 game.Arrive(to, () => Step([]));
-                Console.WriteLine($"  {name + ", " + time,-42}{times.Count,12}{times.Count(t => t > Longest),12}{times.Max(),12:0.0}");
+                Console.WriteLine($"  {name + ", " + time,-42}{times.Count,12}{times.Count(t => t > Longest),12}{times.Max(),12:0.0}{Stopwatch.GetElapsedTime(start).TotalSeconds,12:0.00}");
             }
     }
 
@@ -71,6 +74,7 @@ sealed class WaysBench(OpenGame game)
 
     void Step(IReadOnlyList<InputEvent> events)
     {
+        pace.Next(Frame);
         long start = Stopwatch.GetTimestamp();
         game.Step(events);
         double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;

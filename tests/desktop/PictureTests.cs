@@ -43,6 +43,29 @@ public class PictureTests
     }
 
     [DrawnFact]
+    public void What_moves_over_a_resting_picture_leaves_no_trace()
+    {
+        float turn = 0;
+        using var unseen = new Unseen(200, 100);
+        new SceneObject("Canvas") { new Canvas { Reference = new(200, 100) }, new Painted(b =>
+        {
+            b.Fill(Matrix4x4.Identity, new(-100, -50, 200, 100), "#40404080");
+            b.Fill(Matrix4x4.CreateRotationZ(turn) * Matrix4x4.CreateTranslation(turn * 9, 0, 0), new(-9, -20, 18, 40), "#ff000080");
+        }) }.Live();
+        unseen.Draw();
+        for (int step = 0; step < 9; step++)
+        {
+            turn += .7f;
+            // Only a part of it is drawn anew, and then all of it.
+            var part = unseen.Draw(1);
+            unseen.Machine.IsWatched = false;
+            Assert.Equal(unseen.Draw(1).Rgba, part.Rgba);
+            unseen.Machine.IsWatched = true;
+            unseen.Draw(1);
+        }
+    }
+
+    [DrawnFact]
     public void Sprites_that_lie_edge_to_edge_join_without_a_seam()
     {
         Sprite? white = null;

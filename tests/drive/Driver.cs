@@ -39,9 +39,7 @@ sealed class Driver : IDisposable
         foreach (var step in steps)
             if (step is { Verb: "set", Words: [var key, ..] }) settings[key] = step.Rest[key.Length..].Trim();
         if (settings.ContainsKey("gifts")) return settings;
-        // They open by themselves, and other scripts would find them in their way.
-        settings.TryAdd("DailyRewardsRemoteConfig", """{ "Toggle": false }""");
-        settings.TryAdd("SpecialProductOfferConfiguration", """{ "ActiveSpecialProductOfferIdList": [] }""");
+        foreach (var (key, value) in Held.Back) settings.TryAdd(key, value);
         return settings;
     }
 

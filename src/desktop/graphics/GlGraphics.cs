@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using Texture = Engine.Texture;
 
@@ -16,9 +15,14 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
     readonly IPlatform window;
     readonly uint layout, vertexBuffer, indexBuffer;
     readonly Shader plain, tinted, masked;
-    readonly List<Vertex> lastVertices = [];
-    readonly List<Batch> lastBatches = [];
-    (int Width, int Height, int Changes) last;
+    readonly LastPicture last = new();
+
+    /// <summary>Mesa's own renderers draw into one picture and copy that to the window: what doesn't change needn't be drawn again.</summary>
+    readonly bool keepsPicture;
+
+    /// <summary>Nothing of the window beyond this part is drawn.</summary>
+    PixelArea part;
+
     int roomForVertices;
     StageShaders? stageShaders;
 
@@ -32,7 +36,9 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
             shader.Set("image", 0);
             shader.Set("mask", 1);
         }
-        HasCard = !softwareRenderers.Any(gl.GetStringS(StringName.Renderer).Contains);
+        string renderer = gl.GetStringS(StringName.Renderer);
+        HasCard = !softwareRenderers.Any(renderer.Contains);
+        keepsPicture = renderer.StartsWith("llvmpipe") || renderer.StartsWith("softpipe");
         (layout, vertexBuffer, indexBuffer) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
         gl.BindVertexArray(layout);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
@@ -72,29 +78,21 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
     public bool HasNews { get; private set; }
 
     /// <summary>Draws the next picture even if it's the same: the window has lost it.</summary>
-    public void Forget() => last = default;
+    public void Forget() => last.Forget();
+
+    PixelArea Window => new(0, 0, window.Width, window.Height);
 
     public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
     {
-        HasNews = !IsSame(vertices, batches);
-        if (HasNews) Show(vertices, batches);
+        if (IsUnwatched) Forget();
+        var changed = last.Change(vertices, batches, Window);
+        HasNews = changed.Width > 0;
+        if (HasNews) Show(vertices, batches, keepsPicture ? changed : Window);
     }
 
-    bool IsSame(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
+    void Show(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches, PixelArea changed)
     {
-        var now = (window.Width, window.Height, GlTexture.Changes);
-        if (!IsUnwatched && now == last && batches.SequenceEqual(CollectionsMarshal.AsSpan(lastBatches))
-            && MemoryMarshal.AsBytes(vertices).SequenceEqual(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(lastVertices)))) return true;
-        last = IsUnwatched ? default : now;
-        lastVertices.Clear();
-        lastVertices.AddRange(vertices);
-        lastBatches.Clear();
-        lastBatches.AddRange(batches);
-        return false;
-    }
-
-    void Show(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
-    {
+        part = changed;
         Upload(vertices);
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
@@ -106,7 +104,7 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
         {
             if (IsUnwatched && batch.Target is null) continue;
             if (first || batch.Target != before.Target) Aim(batch.Target);
-            if (batch.Clear is { } colour) Clear(colour);
+            if (batch.Clear is { } colour) Clear(colour, batch.Target is null ? part : null);
             if (batch.Count > 0) Draw(batch, vertices.Slice(batch.First * 4, batch.Count * 4));
             (before, first) = (batch, false);
         }
@@ -118,7 +116,7 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
     void ShowAfterAll()
     {
         IsUnwatched = false;
-        Show(CollectionsMarshal.AsSpan(lastVertices), CollectionsMarshal.AsSpan(lastBatches));
+        Show(last.Vertices, last.Batches, Window);
         IsUnwatched = true;
     }
 
@@ -138,22 +136,29 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
         gl.Viewport(0, 0, (uint)(target?.Texture.Width ?? window.Width), (uint)(target?.Texture.Height ?? window.Height));
     }
 
-    void Clear(Colour c)
+    void Clear(Colour c, PixelArea? within)
     {
-        gl.Disable(EnableCap.ScissorTest);
+        Cut(within);
         gl.ClearColor(c.R * c.A, c.G * c.A, c.B * c.A, c.A);
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
+    /// <summary>Nothing beyond this part changes.</summary>
+    void Cut(PixelArea? within)
+    {
+        if (within is not { } area) gl.Disable(EnableCap.ScissorTest);
+        else
+        {
+            gl.Enable(EnableCap.ScissorTest);
+            gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+        }
+    }
+
     void Draw(in Batch batch, ReadOnlySpan<Vertex> corners)
     {
-        if (batch.Clip is { } clip)
-        {
-            if (clip.Width <= 0 || clip.Height <= 0) return;
-            gl.Enable(EnableCap.ScissorTest);
-            gl.Scissor(clip.X, clip.Y, (uint)clip.Width, (uint)clip.Height);
-        }
-        else gl.Disable(EnableCap.ScissorTest);
+        var within = batch.Target is not null ? batch.Clip : batch.Clip?.And(part) ?? part;
+        if (within is { Width: <= 0 } or { Height: <= 0 }) return;
+        Cut(within);
         UseShader(batch, corners);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, ((GlTexture)batch.Texture).Id);

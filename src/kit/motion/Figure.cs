@@ -4,8 +4,6 @@ namespace Engine;
 public sealed class Figure : Component
 {
     const float BreathSeconds = 2.4f, Rise = .008f, BlinkSeconds = .09f;
-    // So slow a motion looks as smooth in fewer steps, and between them a resting picture needn't be drawn anew.
-    const double StepsPerSecond = 20;
 
     public required Rect Body { get; init; }
     public required Image Face { get; init; }
@@ -43,7 +41,7 @@ public sealed class Figure : Component
 
     protected override void OnUpdate()
     {
-        double breath = phase + Math.Floor(Time.UnscaledTotal * StepsPerSecond) / StepsPerSecond / BreathSeconds;
+        double breath = phase + IdleBeat.Now / BreathSeconds;
         Body.AnchoredPosition = new(0, hop + Body.Height * Rise * (float)Math.Sin(breath * Math.Tau));
         untilBlink -= Time.UnscaledDelta;
         Lids.Active = untilBlink < 0 && !hasClosedEyes;

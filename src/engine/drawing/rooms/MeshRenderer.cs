@@ -33,11 +33,8 @@ public sealed class MeshRenderer : Renderer
         get => rest is not null;
         set
         {
-            bool hasLanded = value && IsBouncing;
             rest = value ? Object.Matrix : null;
-            if (Shown is null) return;
-            if (hasLanded) World.Current.Picture.Rooms.Change(Shown.LitAt);
-            else if (!value) Shown.LitMoves = Object.Moves;
+            if (IsReady) World.Current.Picture.Rooms.Change();
         }
     }
 
@@ -48,7 +45,7 @@ public sealed class MeshRenderer : Renderer
         set
         {
             field = value;
-            if (Shown is { } shown) World.Current.Picture.Rooms.Change(shown.LitAt);
+            if (IsReady) World.Current.Picture.Rooms.Change();
         }
     }
 
@@ -81,8 +78,9 @@ public sealed class MeshRenderer : Renderer
     {
         if (Shown is not null) return true;
         if (Model?.Mesh is not { } mesh) return false;
-        Shown = new(mesh, Model.Use(mesh));
-        if (!IsSetting) Shown.Show(Daylight.Plain(mesh, LitPlace), 1);
+        Shown = new(Model);
+        if (mesh.Lights is [.., var last]) Shown.Show(last.Light, 1);
+        else if (!IsSetting) Shown.Show(Daylight.Plain(mesh, LitPlace), 1);
         return true;
     }
 
@@ -103,7 +101,7 @@ public sealed class MeshRenderer : Renderer
         if (Shown is null) return;
         Shown.Dispose();
         Shown = null;
-        Model!.Leave();
+        World.Current.Picture.Rooms.Leave(Model!);
     }
 
     // Its camera draws all solid things at once, behind what is flat.

@@ -12,9 +12,11 @@ public sealed class Model
     internal Model(Action<Solid> build, float texel, float fine) => (this.build, this.texel, this.fine) = (build, texel, fine);
 
     /// <summary>The same function gives the same model for as long as anybody has it.</summary>
+    /// <param name="key">Stands for a function that is made anew each time, as those are which use what lies round them.</param>
     /// <param name="texel">Metres of surface for each texel of light on it: less gives sharper shadows.</param>
     /// <param name="fine">How many metres its form may differ from what was built.</param>
-    public static Model Of(Action<Solid> build, float texel = .04f, float fine = .002f) => World.Current.Picture.Rooms.ModelOf(build, texel, fine);
+    public static Model Of(Action<Solid> build, float texel = .04f, float fine = .002f, object? key = null) =>
+        World.Current.Picture.Rooms.ModelOf(key ?? build, build, texel, fine);
 
     internal Mesh? Mesh { get; private set; }
 
@@ -24,11 +26,17 @@ public sealed class Model
     public bool HasFailed { get; private set; }
 
     /// <summary>Has it built soon.</summary>
-    public void Prepare() => making ??= Background.Run(Build).Then(mesh => { Mesh = mesh; }, e =>
+    public void Prepare()
     {
-        HasFailed = true;
-        Log.Error("A solid can't be built", build.Method.Name, e);
-    });
+        if (making is not null) return;
+        var rooms = World.Current.Picture.Rooms;
+        rooms.Building++;
+        making = Background.Run(Build).Finally(() => rooms.Building--).Then(mesh => { Mesh = mesh; }, e =>
+        {
+            HasFailed = true;
+            Log.Error("A solid can't be built", build.Method.Name, e);
+        });
+    }
 
     Mesh Build()
     {
@@ -37,12 +45,12 @@ public sealed class Model
         return MeshBuilder.Build(solid, texel, fine);
     }
 
-    internal Shape Use(Mesh mesh)
+    internal Shape Use()
     {
         users++;
         if (shape is not null) return shape;
-        shape = World.Current.Graphics.Shape(mesh.Points, mesh.Triangles);
-        (mesh.Points, mesh.Triangles) = ([], []);
+        shape = World.Current.Graphics.Shape(Mesh!.Points, Mesh.Triangles);
+        (Mesh.Points, Mesh.Triangles) = ([], []);
         return shape;
     }
 

@@ -75,7 +75,7 @@ sealed class RoomView(World world) : IDisposable
         return sum;
     }
 
-    static void Add(ref ulong sum, ulong value) => sum = (sum ^ value) * 0x9E3779B97F4A7C15 + (sum >> 29);
+    internal static void Add(ref ulong sum, ulong value) => sum = (sum ^ value) * 0x9E3779B97F4A7C15 + (sum >> 29);
 
     static bool Touches(in Matrix4x4 view, Bounds bounds)
     {

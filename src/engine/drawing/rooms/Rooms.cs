@@ -3,22 +3,25 @@ namespace Engine;
 /// <summary>All solid things of a world, and the light on them: it follows what comes, goes and moves.</summary>
 sealed class Rooms(World world)
 {
-    /// <summary>A thing changes little beyond so many metres.</summary>
-    const float Reach = 2;
-
-    /// <summary>So far round the rooms their setting is lit with shadows.</summary>
-    const float Surroundings = 9;
-
     const int FadeFrames = 4, Patience = 60;
 
-    readonly List<MeshRenderer> things = [];
-    readonly Dictionary<Action<Solid>, WeakReference<Model>> models = [];
-    List<(ShownMesh Thing, byte[] Light)> fading = [];
-    Bounds? changed;
-    bool computing, settingWaits, isLoading;
-    int fade, waited;
+    /// <summary>A house comes in a few steps, one frame after the other.</summary>
+    const int Rest = 2;
 
-    public bool IsLit => !computing && !settingWaits && changed is null && fade == 0 && things.TrueForAll(static t => t.IsReady || t.Model is not { HasFailed: false });
+    readonly List<MeshRenderer> things = [];
+    readonly Dictionary<object, WeakReference<Model>> models = [];
+
+    /// <summary>What was shown last stays until other things stand in the light: the same house is often shown again, and then all of it is there.</summary>
+    readonly List<Model> left = [];
+
+    List<(ShownMesh Thing, byte[] Light)> fading = [];
+    bool hasChanged, computing, isLoading;
+    int fade, rested, waited;
+
+    public bool IsLit => !computing && !hasChanged && fade == 0 && things.TrueForAll(static t => t.IsReady || t.Model is not { HasFailed: false });
+
+    /// <summary>So many models are being built: what they belong to is still to come.</summary>
+    public int Building { get; set; }
 
     public Patterns Patterns { get; } = new(world);
     public Portraits Portraits { get; } = new(world);
@@ -38,112 +41,114 @@ sealed class Rooms(World world)
         return texture;
     }
 
-    public Model ModelOf(Action<Solid> build, float texel, float fine)
+    public Model ModelOf(object key, Action<Solid> build, float texel, float fine)
     {
-        if (models.TryGetValue(build, out var reference) && reference.TryGetTarget(out var model)) return model;
-        models[build] = new(model = new(build, texel, fine));
+        if (models.TryGetValue(key, out var reference) && reference.TryGetTarget(out var model)) return model;
+        models[key] = new(model = new(build, texel, fine));
         return model;
     }
 
-    public void Add(MeshRenderer thing) => things.Add(thing);
+    public void Add(MeshRenderer thing)
+    {
+        things.Add(thing);
+        Change();
+    }
 
     public void Remove(MeshRenderer thing)
     {
         things.Remove(thing);
-        if (thing is { Shown: { } shown, IsSetting: false, IsLeaving: false }) Change(shown.LitAt);
+        Change();
     }
 
-    internal void Change(Bounds where) => changed = changed?.With(where) ?? where;
+    internal void Change() => hasChanged = true;
+
+    /// <summary>Nobody shows it any longer.</summary>
+    internal void Leave(Model model) => left.Add(model);
+
+    void ForgetWhatWasLeft()
+    {
+        foreach (var model in left) model.Leave();
+        left.Clear();
+        foreach (var (key, model) in models)
+            if (!model.TryGetTarget(out _)) models.Remove(key);
+    }
 
     /// <summary>Once a frame, before anything is drawn.</summary>
     public void Step()
     {
-        bool moves = false;
-        foreach (var thing in things) moves |= thing.Appear() ? HasMoved(thing, thing.Shown!) : thing.Model is { HasFailed: false };
-        // While something is on its way, new light would be old before it's there. But some things never rest.
-        waited = moves ? waited + 1 : Patience;
+        bool moves = Building > 0, isWhole = true;
+        foreach (var thing in things)
+            if (thing.Appear()) moves |= HasMoved(thing, thing.Shown!);
+            else isWhole &= thing.Model is not { HasFailed: false };
+        rested = moves ? 0 : rested + 1;
+        waited = hasChanged ? waited + 1 : 0;
         if (fade > 0) Fade();
-        else if (waited >= Patience && !computing) Relight();
+        // While something is on its way, new light would be old before it's there. But some things never rest.
+        else if (!isWhole || computing || rested < Rest && waited < Patience) return;
+        else if (hasChanged) Relight();
+        else if (left.Count > 0 && things.Count > 0) ForgetWhatWasLeft();
     }
 
     bool HasMoved(MeshRenderer thing, ShownMesh shown)
     {
-        bool isNew = shown.LitMoves < 0;
-        if (thing.IsLeaving || thing.IsBouncing && !isNew) return false;
-        if (shown.LitMoves == thing.Object.Moves || thing.IsSetting && !isNew) return false;
-        if (!isNew) Change(shown.LitAt);
-        (shown.LitMoves, shown.LitAt) = (thing.Object.Moves, thing.Bounds);
-        if (thing.IsSetting) settingWaits = true;
-        else Change(thing.Bounds);
-        return true;
+        bool isNew = shown.Moves < 0;
+        if (thing.IsLeaving || (thing.IsBouncing || thing.IsSetting) && !isNew || shown.Moves == thing.Object.Moves) return false;
+        shown.Moves = thing.Object.Moves;
+        return hasChanged = true;
     }
 
-    /// <summary>First the rooms, then what lies round them.</summary>
+    /// <summary>What has been lit in the same surroundings before is lit so again.</summary>
     void Relight()
     {
-        if (changed is null && !settingWaits) return;
-        if (!world.Graphics.IsSeen)
+        hasChanged = false;
+        if (!world.Graphics.IsSeen) return;
+        var here = things.FindAll(static t => t is { IsReady: true, IsLeaving: false });
+        var all = here.ConvertAll(static t => new Standing(t.Shown!.Mesh, t.LitPlace, t.IsSetting));
+        List<(ShownMesh Thing, byte[] Light)> found = [];
+        List<(ShownMesh Thing, Standing Stands, ulong Among)> dark = [];
+        for (int i = 0; i < all.Count; i++)
         {
-            (changed, settingWaits) = (null, false);
-            return;
+            var (shown, among) = (here[i].Shown!, all[i].Among(all));
+            if (shown.LitAmong == among) continue;
+            shown.LitAmong = among;
+            isLoading |= all[i].IsSetting;
+            if (shown.Mesh.Lights.Find(l => l.Among == among).Light is { } light) found.Add((shown, light));
+            else dark.Add((shown, all[i], among));
         }
-        waited = 0;
-        if (settingWaits) Tidy();
-        var inside = things.FindAll(static t => t is { Shown: not null, IsSetting: false, IsLeaving: false });
-        if (changed is { } where)
-        {
-            changed = null;
-            var near = where.Grown(Reach);
-            Compute(inside.FindAll(t => t.Shown!.Light is null || near.Meets(t.Bounds)), inside, Around(inside));
-        }
-        else
-        {
-            settingWaits = false;
-            var setting = things.FindAll(t => t.IsSetting && t.Shown is { Light: null });
-            Compute(setting, things.FindAll(t => t.Shown is not null), Outside(inside, setting));
-        }
+        if (dark.Count == 0) Show(found);
+        else Compute(dark, all, found);
     }
 
-    /// <summary>Where the setting of these rooms is lit with shadows.</summary>
-    internal static Bounds Outside(List<MeshRenderer> inside, List<MeshRenderer> setting) => inside.Count > 0 ? Around(inside).Grown(Surroundings) : Around(setting);
-
-    internal static Bounds Around(List<MeshRenderer> things)
+    void Compute(List<(ShownMesh Thing, Standing Stands, ulong Among)> dark, List<Standing> all, List<(ShownMesh Thing, byte[] Light)> found)
     {
-        if (things.Count == 0) return default;
-        var bounds = things[0].Bounds;
-        foreach (var thing in things) bounds = bounds.With(thing.Bounds);
-        return bounds;
-    }
-
-    void Compute(List<MeshRenderer> receivers, List<MeshRenderer> casters, Bounds within)
-    {
-        if (receivers.Count == 0) return;
-        var shown = receivers.ConvertAll(t => t.Shown!);
-        var lit = receivers.ConvertAll(t => new Lit(t.Shown!.Mesh, t.LitPlace));
-        var shades = casters.ConvertAll(t => (t.Shown!.Mesh, t.LitPlace));
-        bool isSetting = receivers[0].IsSetting;
-        isLoading |= isSetting;
+        if (isLoading) Tidy();
         computing = true;
-        Background.Run(() =>
-        {
-            Daylight.Shine(lit, shades, within);
-            return lit.ConvertAll(l => l.ToBytes());
-        }).Then(light =>
+        Background.Run(() => Daylight.On(dark.ConvertAll(static d => d.Stands), all)).Then(lights =>
         {
             computing = false;
-            fading = [.. shown.Zip(light)];
-            fade = world.WaitsForLoads || isSetting ? 1 : FadeFrames;
+            if (isLoading) Tidy();
+            foreach (var ((thing, _, among), light) in dark.Zip(lights))
+            {
+                thing.Mesh.Remember(among, light);
+                found.Add((thing, light));
+            }
+            Show(found);
         }, _ => computing = false);
+    }
+
+    void Show(List<(ShownMesh, byte[])> light)
+    {
+        fading = light;
+        fade = light.Count == 0 ? 0 : world.WaitsForLoads || isLoading ? 1 : FadeFrames;
+        isLoading = false;
     }
 
     void Fade()
     {
-        foreach (var (thing, light) in fading) thing.Show(light, 1f / fade);
+        float part = 1 - (fade - 1f) / FadeFrames;
+        foreach (var (thing, light) in fading) thing.Show(light, part);
         if (--fade > 0) return;
         fading = [];
-        if (!isLoading || changed is not null || things.Exists(t => t.Shown is { Light: null })) return;
-        isLoading = false;
-        Tidy();
     }
 
     /// <summary>Building a house leaves much behind that would otherwise be kept for long.</summary>

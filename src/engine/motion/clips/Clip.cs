@@ -16,6 +16,7 @@ public sealed class Clip(string name)
     /// <summary>Up to the last key or call.</summary>
     public float Duration { get; private set; }
     public bool Loops { get; private set; }
+    internal bool IsIdle { get; private set; }
 
     internal IReadOnlyList<ClipTrack> Tracks => tracks;
     internal IReadOnlyList<ClipCall> Calls => calls;
@@ -23,6 +24,8 @@ public sealed class Clip(string name)
     /// <summary>How the tracks written after this go from key to key.</summary>
     public Clip Ease(Ease between) { ease = between.Shape(); return this; }
     public Clip Loop() { Loops = true; return this; }
+    /// <summary>It goes on while nobody does anything, in the steps of <see cref="IdleBeat"/>.</summary>
+    public Clip Idle() { IsIdle = true; return Loop(); }
     /// <summary>Lasts so long at least.</summary>
     public Clip For(float seconds) { Duration = MathF.Max(Duration, seconds); return this; }
 

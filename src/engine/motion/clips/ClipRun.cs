@@ -40,7 +40,7 @@ public sealed class ClipRun : IWait
         bool end = time >= Clip.Duration - Tween.Tolerance;
         if (end && Loops && Clip.Duration > 0) Wrap(ref from);
         else if (end) time = Clip.Duration;
-        Show((float)time);
+        if (!Clip.IsIdle || from < 0 || IdleBeat.IsNow) Show((float)time);
         Call(from, time);
         if (!end || Loops || IsOver) return;
         IsOver = true;

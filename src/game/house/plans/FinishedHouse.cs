@@ -24,11 +24,11 @@ static class FinishedHouse
         var plan = HouseScene.Plan(id[..id.IndexOf('_')]);
         var room = Array.Find(plan.Rooms, r => r.Id == id)!;
         var furnished = Furnished(plan, room, [room]);
-        furnished.Add(HouseScene.Shown("Edge", s =>
+        furnished.Add(HouseScene.Shown(room, "Edge", s =>
         {
             foreach (var wall in plan.Walls.Where(w => w.Room == id)) Ground.Edge(s, wall);
         }, texel: .08f, fine: .006f));
-        furnished.Add(HouseScene.Shown("Kerbs", s =>
+        furnished.Add(HouseScene.Shown(room, "Kerbs", s =>
         {
             foreach (var kerb in plan.Kerbs.Where(k => room.Touches((k.From + k.To) / 2))) Ground.Kerb(s, kerb, plan.Cap.Rgb());
         }, fine: .005f));
@@ -40,7 +40,7 @@ static class FinishedHouse
     static SceneObject Furnished(HousePlan plan, RoomPlan room, RoomPlan[] seen)
     {
         var (sin, cos) = MathF.SinCos(plan.Yaw * MathF.PI / 180);
-        var floor = HouseScene.Shown("Floor", s => Ground.Floor(s, room), texel: .025f);
+        var floor = HouseScene.Shown(room, "Floor", s => Ground.Floor(s, room), texel: .025f);
         floor.Get<MeshRenderer>()!.Pattern = Choice("_floor")?.Texture;
         var furnished = new SceneObject(room.Id) { floor };
         foreach (var thing in room.Things) furnished.Add(HouseScene.Placed(thing));

@@ -9,10 +9,16 @@ public static class HouseScene
     [Scene("House2")] static IEnumerable<SceneObject> House2() => [Build("2")];
     [Scene("House3")] static IEnumerable<SceneObject> House3() => [Build("3")];
 
+    /// <summary>The last house's plan is kept, and so is what was built by it: mostly the same house is shown again.</summary>
+    static readonly PerWorld<Bundle?> last = new(static () => null);
+
     public static HousePlan Plan(string id) => Resources.Load<HousePlan>($"house{id}-scene/House{id}")!;
 
     public static SceneObject Build(string id)
     {
+        var bundle = Bundle.Load($"house{id}-scene");
+        last.Value?.Unload();
+        last.Value = bundle;
         var plan = Plan(id);
         var house = Grounds(plan);
         var door = house.Children.FirstOrDefault(static c => c.Name == "Door");
@@ -33,11 +39,11 @@ public static class HouseScene
     {
         var house = new SceneObject(plan.Name)
         {
-            Shown("Edge", s =>
+            Shown(plan, "Edge", s =>
             {
                 foreach (var wall in plan.Walls) Ground.Edge(s, wall);
             }, texel: .08f, fine: .006f),
-            Shown("Kerbs", s =>
+            Shown(plan, "Kerbs", s =>
             {
                 foreach (var kerb in plan.Kerbs) Ground.Kerb(s, kerb, plan.Cap.Rgb());
             }, fine: .005f),
@@ -56,8 +62,9 @@ public static class HouseScene
         return placed;
     }
 
-    internal static SceneObject Shown(string name, Action<Solid> build, float texel = .04f, float fine = .002f) =>
-        new(name) { new MeshRenderer { Model = Model.Of(build, texel, fine) } };
+    /// <param name="of">The part of a plan that is built.</param>
+    internal static SceneObject Shown(object of, string name, Action<Solid> build, float texel = .04f, float fine = .002f) =>
+        new(name) { new MeshRenderer { Model = Model.Of(build, texel, fine, (of, name)) } };
 
     /// <summary>Plans count z towards who looks.</summary>
     internal static SceneObject At(this SceneObject thing, Vector2 at, float turn = 0, float high = 0)

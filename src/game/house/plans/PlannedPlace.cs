@@ -25,8 +25,8 @@ sealed class PlannedPlace(PlacePlan place, List<StandingWall> walls)
 
     SceneObject Outline(Footprint size)
     {
-        SceneObject empty = HouseScene.Shown("Empty", s => size.Draw(s, hangs: place.High > 0, dashed: true, 0xFFFFFF)),
-            trial = HouseScene.Shown("Trial", s => size.Draw(s, hangs: place.High > 0, dashed: false, 0xDFF58A));
+        SceneObject empty = HouseScene.Shown(place, "Empty", s => size.Draw(s, hangs: place.High > 0, dashed: true, 0xFFFFFF)),
+            trial = HouseScene.Shown(place, "Trial", s => size.Draw(s, hangs: place.High > 0, dashed: false, 0xDFF58A));
         (empty.Active, trial.Active) = (false, false);
         return new("Outline") { empty, trial, new PlaceOutline { Empty = empty, Trial = trial } };
     }

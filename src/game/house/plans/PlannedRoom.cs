@@ -18,7 +18,7 @@ sealed class PlannedRoom(HousePlan plan, RoomPlan room)
 
     public SceneObject Build()
     {
-        var floor = HouseScene.Shown("Floor", s => Ground.Floor(s, room), texel: .025f);
+        var floor = HouseScene.Shown(room, "Floor", s => Ground.Floor(s, room), texel: .025f);
         var walls = Array.FindAll(plan.Walls, w => w.Room == room.Id && !w.IsOpen).Select(w => new StandingWall(plan, w, room.Finish)).ToList();
         SceneObject things = Group("Things", room.Things.Select(HouseScene.Placed)), mess = Group("Mess", room.Mess.Select(HouseScene.Placed));
         SceneObject boards = new("Boards"), covers = Group("Covers", room.Places.Select(Cover).OfType<SceneObject>());
@@ -74,7 +74,7 @@ sealed class PlannedRoom(HousePlan plan, RoomPlan room)
         return group;
     }
 
-    static SceneObject? Cover(PlacePlan place) => Covers.Over(place.Id) is { } cover ? HouseScene.Shown("Cover", cover).At(place.At, place.Turn) : null;
+    static SceneObject? Cover(PlacePlan place) => Covers.Over(place.Id) is { } cover ? HouseScene.Shown(place, "Cover", cover).At(place.At, place.Turn) : null;
 
     /// <summary>Looks at all of a room.</summary>
     public static SceneObject Photographer(HousePlan plan, RoomPlan room)

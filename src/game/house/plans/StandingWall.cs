@@ -17,11 +17,11 @@ sealed class StandingWall
         this.wall = wall;
         planned = new(plan, wall, finish,
             Array.Find(plan.Walls, w => Vector2.Distance(w.To, wall.From) < .01f), Array.Find(plan.Walls, w => Vector2.Distance(w.From, wall.To) < .01f));
-        crown = HouseScene.Shown("Crown", planned.Crown, fine: .006f);
-        Bare = HouseScene.Shown("Bare", s => planned.Face(s, bare: true), fine: .006f);
-        Finished = HouseScene.Shown("Finished", s => planned.Face(s, bare: false), fine: .006f);
-        if (wall.IsGlass) crown.Add(Outlook.Of(planned.CrownOutlook));
-        if (wall.IsGlass || Array.Exists(wall.Openings, static o => o.Kind is OpeningKind.Window or OpeningKind.Tall or OpeningKind.Round)) Finished.Add(Outlook.Of(planned.Outlook));
+        crown = HouseScene.Shown(wall, "Crown", planned.Crown, fine: .006f);
+        Bare = HouseScene.Shown(wall, "Bare", s => planned.Face(s, bare: true), fine: .006f);
+        Finished = HouseScene.Shown(wall, "Finished", s => planned.Face(s, bare: false), fine: .006f);
+        if (wall.IsGlass) crown.Add(Outlook.Of(wall, "CrownOutlook", planned.CrownOutlook));
+        if (wall.IsGlass || Array.Exists(wall.Openings, static o => o.Kind is OpeningKind.Window or OpeningKind.Tall or OpeningKind.Round)) Finished.Add(Outlook.Of(wall, "Outlook", planned.Outlook));
     }
 
     /// <summary>Its lower part as it was found, and with everything put right.</summary>

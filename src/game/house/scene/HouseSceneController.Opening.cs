@@ -12,8 +12,9 @@ public sealed partial class HouseSceneController
         instance.Value = this;
         var house = HouseCatalog.Instance.GetHouse(houseId)!;
         string decorations = house.AssetBundle.Replace(LunvikConstants.DLC_SCENE_SUFFIX, "") + LunvikConstants.DLC_DECORATION_SUFFIX;
-        yield return BundleResources.LoadBundleAsync(decorations);
+        var furniture = BundleResources.LoadBundleAsync(decorations);
         yield return BundleResources.LoadScene(house.AssetBundle, house.SceneName, LoadSceneMode.Additive);
+        yield return furniture;
         yield return Wait.EndOfFrame;
         bundlesToUnload.AddRange([house.AssetBundle, decorations]);
         Open(house, Scenes.Find<HouseView>()!, defaultRotation);
@@ -35,6 +36,7 @@ public sealed partial class HouseSceneController
         else RunNextOnBoardingStepIfAvailable();
         ActivateViewModeBGMLoop(false);
         cameraRayCast.Setup();
+        SettleWalls();
         eventManager.AddEventListener<UnlockRoomEvent>(OnUnlockRoomEvent);
         eventManager.AddEventListener<ShowEquippedDecorationsEvent>(ShowEquippedDecoration);
         eventManager.AddEventListener<SetCinematicEvent>(SetCinematicMode);
@@ -44,6 +46,13 @@ public sealed partial class HouseSceneController
         else GameServices.RegisterService<ICollectionCatalogModel>(new CollectionCatalogModel(houseId));
         Scenes.Find<UIOpenCollectionSetCatalog>(inactive: true)?.ShowGifts();
         OfferWhatIsNew();
+    }
+
+    /// <summary>Those that hide a room are down before anybody sees the house.</summary>
+    static void SettleWalls()
+    {
+        Scenes.All<CastShadow>().ForEach(static w => w.CheckRay());
+        Scenes.All<WallHider>().ForEach(static w => w.Settle());
     }
 
     void UnsubscribeListeners()

@@ -7,7 +7,7 @@ public sealed class Outlook : Component
 {
     static readonly Colour evening = "#5a4a9c";
 
-    internal static SceneObject Of(Action<Solid> build) => HouseScene.Shown("Outlook", s =>
+    internal static SceneObject Of(object wall, string name, Action<Solid> build) => HouseScene.Shown(wall, name, s =>
     {
         s.Casts = Casts.SkyShadow;
         build(s);

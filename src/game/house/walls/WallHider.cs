@@ -40,6 +40,9 @@ public sealed class WallHider : Component
         tween.Play();
     }
 
+    /// <summary>It is where it was going.</summary>
+    public void Settle() => tween?.Kill(complete: true);
+
     public void ForceWallShow() => HandleOnWallChangeStage(false);
     public void RestoreLastWallState() => HandleOnWallChangeStage(castShadow.IsInTheWay);
     public void SetCastShadowActive(bool status) => castShadow.IsEnabled = status;

@@ -8,12 +8,12 @@ static class Tiles
     static readonly Clip highlight = new Clip("Highlight").Value<SpriteRenderer, float>("Light", static (r, a) => r.Alpha = a, (0, 0), (.08f, .9f), (.4f, 0));
     static readonly Clip swallow = new Clip("Activate").Scale("Picture", (0, 1), (.12f, 1.06f), (.4f, 1));
     static readonly string[] pairs = ["portal", "portal-coral", "portal-gold"];
-    static readonly Clip whirl = pairs.Aggregate(new Clip("Idle").Ease(Ease.Linear), static (clip, pair) => clip.Turn($"Picture/{pair}/swirl", (0, 0f), (3, -180f), (6, -360f))).Loop();
+    static readonly Clip whirl = pairs.Aggregate(new Clip("Idle").Ease(Ease.Linear), static (clip, pair) => clip.Turn($"Picture/{pair}/swirl", (0, 0f), (3, -180f), (6, -360f))).Idle();
 
     // They light up one after another, and then the gate waits.
     static readonly Clip beckon = Enumerable.Range(1, 3).Aggregate(new Clip("Idle"), static (clip, arrow) => clip
         .Value<SpriteRenderer, float>($"Picture/arrow-{arrow}", static (r, a) => r.Alpha = a, (arrow * .13f, .45f), (arrow * .13f + .13f, 1), (arrow * .13f + .4f, .45f))
-        .Move($"Picture/arrow-{arrow}", (arrow * .13f, default), (arrow * .13f + .13f, new(0, -.03f, 0)), (arrow * .13f + .4f, default))).For(1.6f).Loop();
+        .Move($"Picture/arrow-{arrow}", (arrow * .13f, default), (arrow * .13f + .13f, new(0, -.03f, 0)), (arrow * .13f + .4f, default))).For(1.6f).Idle();
 
     [Template("Tiles/Light")]
     static SceneObject Light() => Ground("board/tile-a");

@@ -6,17 +6,32 @@ namespace Engine;
 /// <summary>Works out sun and shade: looks along the light from many directions and asks for every bit of surface who sees it.</summary>
 static class Daylight
 {
+    /// <summary>So far round the rooms their setting is lit with shadows.</summary>
+    const float Surroundings = 9;
+
     // The game needs a core for itself, and the machine one.
     static readonly ParallelOptions cores = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 2) };
 
+    /// <summary>Pictures of the light on some of all that stands there. Rooms are lit as if nothing lay round them.</summary>
+    public static List<byte[]> On(List<Standing> things, List<Standing> all)
+    {
+        var lit = things.ConvertAll(static t => new Lit(t));
+        var rooms = all.FindAll(static t => !t.IsSetting);
+        Shine(lit.FindAll(static l => !l.Thing.IsSetting), rooms, Around(rooms));
+        Shine(lit.FindAll(static l => l.Thing.IsSetting), all, rooms.Count > 0 ? Around(rooms).Grown(Surroundings) : Around(all));
+        return lit.ConvertAll(static l => l.ToBytes());
+    }
+
+    static Bounds Around(List<Standing> things) => things.Count == 0 ? default : things.Select(static t => t.Bounds).Aggregate(static (a, b) => a.With(b));
+
     /// <param name="casters">What stands in the light.</param>
     /// <param name="within">Only what lies in these bounds, before or behind them matters.</param>
-    public static void Shine(IReadOnlyList<Lit> things, IReadOnlyList<(Mesh Mesh, Matrix4x4 Place)> casters, Bounds within)
+    static void Shine(List<Lit> things, List<Standing> casters, Bounds within)
     {
         if (things.Count == 0) return;
         var maps = new DepthMap[Rays.Count];
         for (int i = 0; i < maps.Length; i++) maps[i] = new(DepthMap.SizeFor(within));
-        var nets = things.SelectMany(thing => thing.Mesh.Lit.Select(net => (thing, net))).ToArray();
+        var nets = things.SelectMany(thing => thing.Thing.Mesh.Lit.Select(net => (thing, net))).ToArray();
         for (int first = 0; first < SkyDirections.All.Length; first += maps.Length)
         {
             Parallel.For(0, maps.Length, cores, i => Cast(maps[i], SkyDirections.All[first + i], casters, within));
@@ -31,7 +46,7 @@ static class Daylight
     public static byte[] Plain(Mesh mesh, in Matrix4x4 place)
     {
         const float OpenSky = .67f;
-        var thing = new Lit(mesh, place);
+        var thing = new Lit(new(mesh, place, false));
         foreach (var lit in mesh.Lit)
             for (int r = 0; r + 1 < lit.Net.Rows; r++)
                 for (int c = 0; c + 1 < lit.Net.Columns; c++)
@@ -47,10 +62,10 @@ static class Daylight
         return thing.ToBytes();
     }
 
-    static void Cast(DepthMap map, (Vector3 Way, bool IsSun) from, IReadOnlyList<(Mesh Mesh, Matrix4x4 Place)> casters, Bounds within)
+    static void Cast(DepthMap map, (Vector3 Way, bool IsSun) from, List<Standing> casters, Bounds within)
     {
         map.Aim(from.Way, within);
-        foreach (var (mesh, place) in casters)
-            map.Add(from.IsSun ? mesh.Casters.AsSpan(0, mesh.SunCasters) : mesh.Casters, place);
+        foreach (var caster in casters)
+            map.Add(from.IsSun ? caster.Mesh.Casters.AsSpan(0, caster.Mesh.SunCasters) : caster.Mesh.Casters, caster.Place);
     }
 }

@@ -2,14 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A thing at its place, and the light that falls on each texel of it.</summary>
-sealed class Lit(Mesh mesh, Matrix4x4 place)
+/// <summary>The light that falls on each texel of a thing.</summary>
+sealed class Lit(Standing thing)
 {
-    public Mesh Mesh => mesh;
-    public Matrix4x4 Place => place;
+    public Standing Thing => thing;
 
     /// <summary>How much of the sun and of the sky each texel sees.</summary>
-    public Vector2[] Sum { get; } = new Vector2[mesh.LightWidth * mesh.LightHeight];
+    public Vector2[] Sum { get; } = new Vector2[thing.Mesh.LightWidth * thing.Mesh.LightHeight];
 
     /// <summary>As a picture: sun red, sky green, with a little more contrast in the shade. Roots, because eight bits are enough for those.</summary>
     public byte[] ToBytes()

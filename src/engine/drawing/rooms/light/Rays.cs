@@ -31,7 +31,7 @@ sealed unsafe class Rays
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Add(Lit thing, LitNet lit)
     {
-        var place = thing.Place;
+        var place = thing.Thing.Place;
         for (int r = 0; r + 1 < lit.Net.Rows; r++)
             for (int c = 0; c + 1 < lit.Net.Columns; c++)
             {
@@ -45,7 +45,7 @@ sealed unsafe class Rays
                     (at, normal) = (Vector3.Transform(at, place), Vector3.TransformNormal(normal, place));
                     var step = (Vector3.Transform(end, place) - at) / right;
                     var bend = (Vector3.TransformNormal(endNormal, place) - normal) / right;
-                    int start = (lit.Y + lit.Down[r] + i) * thing.Mesh.LightWidth + lit.X + lit.Right[c];
+                    int start = (lit.Y + lit.Down[r] + i) * thing.Thing.Mesh.LightWidth + lit.X + lit.Right[c];
                     for (int j = 0; j < columns; j++)
                     {
                         var up = Vector3.Normalize(normal + bend * j);

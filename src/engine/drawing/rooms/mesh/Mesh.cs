@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>A solid made ready to be drawn: its points and triangles, what of it casts shadows, and where light falls on it.</summary>
 sealed class Mesh
 {
+    /// <summary>While a house turns, its walls go down and come up again, and soon all of that has been seen.</summary>
+    const int MostLights = 8;
+
     public required Bounds Bounds { get; init; }
 
     /// <summary>Gone as soon as the graphics card has them.</summary>
@@ -22,6 +25,15 @@ sealed class Mesh
     public required LitNet[] Lit { get; set; }
     public required int LightWidth { get; init; }
     public required int LightHeight { get; init; }
+
+    /// <summary>Pictures of the light that has fallen on it, each with a number for all that gave it. The last is the newest.</summary>
+    public List<(ulong Among, byte[] Light)> Lights { get; } = [];
+
+    public void Remember(ulong among, byte[] light)
+    {
+        if (Lights.Count == MostLights) Lights.RemoveAt(0);
+        Lights.Add((among, light));
+    }
 }
 
 /// <summary>A net's rectangle in the picture of light. Down and Right say at which texel each of its rows and columns lies.</summary>

@@ -9,7 +9,7 @@ static class PieceClips
     static readonly Vector3 one = Vector3.One;
 
     /// <summary>At rest, again and again.</summary>
-    public static Clip Rests() => new Clip(IDLE_TRIGGER).Loop();
+    public static Clip Rests() => new Clip(IDLE_TRIGGER).Idle();
 
     /// <summary>A hit made it what it is now: its former state lost something, and that is seen here.</summary>
     public static Clip Hit() => new Clip(MATCH_CREATE_SPECIAL_TRIGGER).Call(0, "Burst");

@@ -26,7 +26,7 @@ sealed class PieceMotions
         new Clip(REMOVE_EQUAL_ENTER).Scale("Body", (0, 1), (.1f, .9f), (.3f, 1.2f)).Turn("Body", (0, 0f), (.3f, -360f), (.6f, -1080f)),
         new Clip(REMOVE_EQUAL_ALL_PIECES).Scale("Body", (0, 1), (.4f, 1.3f)).Turn("Body", (0, 0f), (.4f, -720f), (.6f, -1440f)),
 
-        new Clip(CLUE_TRIGGER).Scale("Body", (0, 1), (.35f, 1.12f), (.7f, 1), (1.05f, 1.12f), (1.4f, 1)).For(HintRepeats).Loop(),
+        new Clip(CLUE_TRIGGER).Scale("Body", (0, 1), (.35f, 1.12f), (.7f, 1), (1.05f, 1.12f), (1.4f, 1)).For(HintRepeats).Idle(),
         Lean(CLUE_LEFT_TRIGGER, -1, 0), Lean(CLUE_RIGHT_TRIGGER, 1, 0), Lean(CLUE_UP_TRIGGER, 0, 1), Lean(CLUE_DOWN_TRIGGER, 0, -1),
 
         new Clip(HOP_TRIGGER).Move("Body", (0, default), (.09f, new(0, .14f, 0)), (.2f, default)).Scale("Body", (0, one), (.09f, new(.95f, 1.06f, 1)), (.2f, new(1.08f, .92f, 1)), (.3f, one)),
@@ -42,7 +42,7 @@ sealed class PieceMotions
     /// <summary>Animals, and what hangs in the air: they are never quite still.</summary>
     public static readonly PieceMotions Alive = new(
     [
-        new Clip(IDLE_TRIGGER).Move("Body", (0, default), (1.2f, new(0, .008f, 0)), (2.4f, default)).Scale("Body", (0, one), (1.2f, new(.985f, 1.02f, 1)), (2.4f, one)).Loop(),
+        new Clip(IDLE_TRIGGER).Move("Body", (0, default), (1.2f, new(0, .008f, 0)), (2.4f, default)).Scale("Body", (0, one), (1.2f, new(.985f, 1.02f, 1)), (2.4f, one)).Idle(),
         PieceClips.Hit().Hop(),
     ]);
 
@@ -87,7 +87,7 @@ sealed class PieceMotions
     static Clip Lean(string name, float x, float y)
     {
         var there = new Vector3(x, y, 0) * .13f;
-        return new Clip(name).Move("Body", (0, default), (.35f, there), (.7f, default), (1.05f, there), (1.4f, default)).For(HintRepeats).Loop();
+        return new Clip(name).Move("Body", (0, default), (.35f, there), (.7f, default), (1.05f, there), (1.4f, default)).For(HintRepeats).Idle();
     }
 }
 

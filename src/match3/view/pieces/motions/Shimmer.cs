@@ -10,7 +10,7 @@ sealed class Shimmer : Component
 
     protected override void OnUpdate()
     {
-        float part = (float)((Time.Total + start) % Every) / Lasts;
+        float part = (float)((IdleBeat.Now + start) % Every) / Lasts;
         float size = part < 1 ? MathF.Sin(part * MathF.PI) : 0;
         if (size == 0 && Object.LocalScale.X == 0) return;
         (Object.LocalScale, Object.LocalAngles) = (new(size), new(0, 0, part * -90));
