@@ -1,14 +1,17 @@
+using System.Numerics;
+
 namespace Lunvik.Economy;
 
 /// <summary>A gift, and a bar with a part for each win that it takes. All of it is one button.</summary>
 public sealed class UIRewardedAdProgress : Component
 {
     const string REWARDED_AD_MATCH3_WIN_PROGRESS = "REWARDED_AD_MATCH3_WIN_PROGRESS";
-    const float SlideTweenDuration = .5f, ProgressBarTweenDuration = 1, Width = 346, BarWidth = 220, Hidden = Width + 20, Beside = 1860, Smaller = .75f;
+    const float SlideTweenDuration = .5f, ProgressBarTweenDuration = 1, Width = 346, BarWidth = 220, Hidden = Width + 20, Shown = 30, Air = 10, Smallest = .34f, Smaller = .75f;
 
     readonly List<SceneObject> ticks = [];
     RewardedVideoMatch3WinController rewardAdController = null!;
-    bool isShown, isInCorner;
+    bool isShown;
+    Vector2 lastWindow;
 
     public required ProgressBar ProgressBar { get; init; }
     public required SceneObject BracketParent { get; init; }
@@ -62,16 +65,18 @@ public sealed class UIRewardedAdProgress : Component
         SlideIn().Unscaled().Play();
     }
 
-    /// <summary>Where a popup fills the window's width, there is only room in the lower corner.</summary>
+    /// <summary>It is as large as the popup leaves room beside it. In an upright window there is more below.</summary>
     protected override void OnLateUpdate()
     {
-        if (Object.Parent!.Rect.Width < Beside == isInCorner) return;
-        isInCorner = !isInCorner;
-        float x = Object.Rect.AnchoredPosition.X;
-        Object.Hold(isInCorner ? Anchor.LowerRight : Anchor.Right, x, isInCorner ? 6 : -160).LocalScale = new(isInCorner ? Smaller : 1);
+        var window = Object.Parent!.Rect.Size;
+        if (window == lastWindow) return;
+        lastWindow = window;
+        float x = Object.Rect.AnchoredPosition.X, room = (window.X - Object.Parent.Parent!.Below("Panel").Rect.Width) / 2 - Air + Shown;
+        if (window.Y > window.X) Object.Hold(Anchor.LowerRight, x, 6).LocalScale = new(Smaller);
+        else Object.Hold(Anchor.Right, x, -160).LocalScale = new(Math.Clamp(room / Width, Smallest, 1));
     }
 
-    Tween<float> SlideIn() => Object.Rect.SlideXTo(30, SlideTweenDuration).Ease(Ease.OutBack);
+    Tween<float> SlideIn() => Object.Rect.SlideXTo(Shown, SlideTweenDuration).Ease(Ease.OutBack);
 
     protected override void OnDestroyed()
     {
