@@ -56,6 +56,10 @@ public class PictureTests
         for (int step = 0; step < 9; step++)
         {
             turn += .7f;
+            // Every other time it moves while nobody looks.
+            unseen.Machine.IsWatched = step % 2 == 0;
+            unseen.Machine.Frame(1 / 60f, []);
+            unseen.Machine.IsWatched = true;
             // Only a part of it is drawn anew, and then all of it.
             var part = unseen.Draw(1);
             unseen.Machine.IsWatched = false;
