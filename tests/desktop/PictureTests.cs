@@ -101,6 +101,8 @@ public class PictureTests
         var line = painter.Set("Ág ñ1", Weight.Display);
         Assert.Equal(["Á", "g", " ", "ñ", "1"], line.Select(l => l.Letter));
         Assert.All(line.Zip(line.Skip(1)), pair => Assert.True(pair.Second.At > pair.First.At));
+        // Its dots don't run into the bar before them.
+        Assert.True(painter.Set("Tä", Weight.Display)[1].At > painter.Set("Ta", Weight.Display)[1].At + .05f);
 
         var (accented, low, plain) = (Paint("Á"), Paint("g"), Paint("A"));
         Assert.InRange(plain.Offset.Y, -2, 0);
