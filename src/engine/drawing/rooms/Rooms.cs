@@ -18,7 +18,10 @@ sealed class Rooms(World world)
     readonly List<Model> left = [];
 
     List<(ShownMesh Thing, byte[] Light)> fading = [];
-    bool hasChanged, computing, isLoading, isForeseen;
+    bool hasChanged, computing, isLoading;
+
+    /// <summary>Most of the light on what stands there now has been worked out before: that shows at once.</summary>
+    bool isForeseen;
     int fade, fadeFrames, rested, waited;
 
     public bool IsLit => !computing && !hasChanged && fade == 0 && things.TrueForAll(static t => t.IsReady || t.Model is not { HasFailed: false });
@@ -60,6 +63,7 @@ sealed class Rooms(World world)
     public void Remove(MeshRenderer thing)
     {
         things.Remove(thing);
+        isForeseen = true;
         Change();
     }
 
@@ -101,7 +105,7 @@ sealed class Rooms(World world)
             else isWhole &= thing.Model is not { HasFailed: false };
         rested = moves ? 0 : rested + 1;
         waited = hasChanged ? waited + 1 : 0;
-        if (isForeseen && hasChanged && isWhole && !computing) Relight();
+        if (isForeseen && hasChanged && isWhole && !computing && fade == 0) Relight();
         if (fade > 0) Fade();
         // While something is on its way, new light would be old before it's there. But some things never rest.
         else if (!isWhole || computing || rested < Rest && waited < Patience) return;
