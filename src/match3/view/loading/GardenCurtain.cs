@@ -1,4 +1,5 @@
 using System.Collections;
+using ZKQuorl.Flow;
 
 namespace Match3Base;
 
@@ -46,7 +47,9 @@ public sealed class GardenCurtain : ZKMachinaAnimation
         picture.Sprite = picture.Sprite!.Soft;
         return new("Curtain")
         {
-            Rect.Filling(), new CanvasGroup { Alpha = 0 }, new SceneObject("Garden") { Rect.Filling(), new Cover(), garden }, hint,
+            // It closes over popups that are still leaving, too.
+            Rect.Filling(), new Canvas { HasOwnOrder = true, Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Transition] }, new CanvasGroup { Alpha = 0 },
+            new SceneObject("Garden") { Rect.Filling(), new Cover(), garden }, hint,
             new GardenCurtain { Hint = hint.Get<LoadingHint>()! },
         };
     }
