@@ -108,7 +108,7 @@ sealed class Instead : Component
     IEnumerator Prepare()
     {
         // What can be seen comes first.
-        yield return Wait.Until(static () => World.Current.IsLit);
+        yield return Wait.Until(static () => World.Current.IsSharp);
         foreach (var thing in After.SelectMany(static o => o.AllInChildren<MeshRenderer>(inactive: true))) thing.Model?.Prepare();
     }
 

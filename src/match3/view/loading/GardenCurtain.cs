@@ -33,7 +33,9 @@ public sealed class GardenCurtain : ZKMachinaAnimation
     public override IEnumerator HideAnimation()
     {
         hint?.Stop();
-        yield return Hint.Leave();
+        var leaving = Run(Hint.Leave());
+        // Only what is written wants to be read.
+        if (Hint.Card is not null) yield return leaving;
         yield return Group.FadeTo(0, OpenSeconds).Unscaled().Play();
         Object.Active = false;
     }
