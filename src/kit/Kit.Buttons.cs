@@ -14,7 +14,8 @@ public static partial class Kit
         if (look == Look.Green && height >= MainHeight) face.Sounding("sfx_interface_play_button");
         // The lip below the face isn't a part of its middle.
         if (icon is null) return face.With(Fitted(word, 30, 0, 30, height * .08f));
-        return face.With(Snug(Row(12, Picture(icon, letters * 1.15f), word), 26, 0, 26, height * .08f));
+        // A letter has an edge, and a picture air round it.
+        return face.With(Snug(Row(12, Picture(icon, letters * 1.15f), word), 32, 0, 32 + letters * .2f, height * .08f));
     }
 
     /// <summary>What it costs stands on the button.</summary>

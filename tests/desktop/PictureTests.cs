@@ -59,6 +59,10 @@ public class PictureTests
         {
             turn += .7f;
             window.Rect.AnchoredPosition = new(turn * 9, 20);
+            // Every other time it moves while nobody looks.
+            unseen.Machine.IsWatched = step % 2 == 0;
+            unseen.Machine.Frame(1 / 60f, []);
+            unseen.Machine.IsWatched = true;
             // Only a part of it is drawn anew, and then all of it.
             var part = unseen.Draw(1);
             unseen.Machine.IsWatched = false;
@@ -100,6 +104,8 @@ public class PictureTests
         var line = painter.Set("Ág ñ1", Weight.Display);
         Assert.Equal(["Á", "g", " ", "ñ", "1"], line.Select(l => l.Letter));
         Assert.All(line.Zip(line.Skip(1)), pair => Assert.True(pair.Second.At > pair.First.At));
+        // Its dots don't run into the bar before them.
+        Assert.True(painter.Set("Tä", Weight.Display)[1].At > painter.Set("Ta", Weight.Display)[1].At + .05f);
 
         var (accented, low, plain) = (Paint("Á"), Paint("g"), Paint("A"));
         Assert.InRange(plain.Offset.Y, -2, 0);

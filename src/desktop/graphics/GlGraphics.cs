@@ -84,8 +84,9 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
 
     public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
     {
-        if (IsUnwatched) Forget();
         var changed = last.Change(vertices, batches, Window);
+        // What nobody sees doesn't reach the window.
+        if (IsUnwatched) Forget();
         HasNews = changed.Width > 0;
         if (HasNews) Show(vertices, batches, keepsPicture ? changed : Window);
     }

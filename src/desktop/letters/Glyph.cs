@@ -10,6 +10,9 @@ sealed record Glyph(SKPath Path, SKRect Ink, float[] Left, float[] Right)
     // No notch counts for more.
     const float Deepest = 190;
 
+    // A small point so near to a bar seems to touch it.
+    const float MarkAir = 24;
+
     public static Glyph Of(List<SKPoint[]> shapes, float air)
     {
         using var all = new SKPathBuilder { FillType = SKPathFillType.Winding };
@@ -47,6 +50,21 @@ sealed record Glyph(SKPath Path, SKRect Ink, float[] Left, float[] Right)
             soft[i] -= air;
         }
         return soft;
+    }
+
+    /// <summary>The letter with a mark moved there. It stays as wide, but its neighbours keep clear of the mark.</summary>
+    public Glyph Marked(Glyph mark, float x, float y, SKPath both)
+    {
+        int up = (int)MathF.Round(y / Step);
+        return this with { Path = both, Left = Nearer(Left, mark.Left, up, x + mark.Ink.Left - Ink.Left), Right = Nearer(Right, mark.Right, up, Ink.Right - mark.Ink.Right - x) };
+    }
+
+    static float[] Nearer(float[] side, float[] mark, int up, float inwards)
+    {
+        var nearer = (float[])side.Clone();
+        for (int i = 0; i < Rows; i++)
+            if (i - up is >= 0 and < Rows and var row && mark[row] < Deepest) nearer[i] = MathF.Min(side[i], mark[row] + inwards - MarkAir);
+        return nearer;
     }
 
     /// <summary>Room between two letters, so that the white between them looks the same for every pair: near places count most.</summary>

@@ -93,7 +93,7 @@ sealed class Typeface(Skeletons skeletons, string weight)
         using var moved = new SKPath();
         above.Path.Transform(SKMatrix.CreateTranslation(x, y), moved);
         using var both = below.Path.Op(moved, SKPathOp.Union) ?? new SKPath(below.Path);
-        return below with { Path = Outlines.Unite(both, .1f, SKPathFillType.EvenOdd) };
+        return below.Marked(above, x, y, Outlines.Unite(both, .1f, SKPathFillType.EvenOdd));
     }
 
     float Anchor(string letter, char kind, float otherwise)

@@ -30,6 +30,17 @@ public class ReadingTests
     public void A_countdown_shows_what_its_place_has_room_for(TimeFormatter.TimeFormat format, string text) =>
         Assert.Equal(text, TimeFormatter.GetFormattedRemaingTimeText(93784, format));
 
+    [Theory]
+    [InlineData(172796, "1 d 23 h")]
+    [InlineData(86400, "1 d 0 h")]
+    [InlineData(86399, "23 h 59 min")]
+    [InlineData(3600, "1 h 0 min")]
+    public void A_long_time_is_told_by_its_greatest_units(int seconds, string text)
+    {
+        _ = new World();
+        Assert.Equal(text, TimeLeft.InWords(seconds));
+    }
+
     [Fact]
     public void Switched_features_are_read_from_the_players_folder_first()
     {

@@ -19,8 +19,6 @@ public sealed class Match3NotEnoughCoinView : TweenPopupBase
 
     static readonly ZKCreditType[] CreditFeedbackPriority = [ZKCreditType.inspiration, ZKCreditType.HC, ZKCreditType.SC];
 
-    bool leadsToShop;
-
     /// <summary>True when the player wants to play.</summary>
     public event Action<bool>? OnClosePopup;
 
@@ -32,7 +30,6 @@ public sealed class Match3NotEnoughCoinView : TweenPopupBase
 
     protected override void OnStarted()
     {
-        CallToActionButton.Clicked += GoOn;
         CloseButton.Clicked += () => DismissPopup(false);
         var missing = (ScreenParams as Match3NotEnoughCoinViewScreenParams)?.PurchaseAttempt_.MissingCredits;
         Show(missing is null ? FallbackCredit : Array.Find(CreditFeedbackPriority, missing.ContainsKey));
@@ -43,17 +40,17 @@ public sealed class Match3NotEnoughCoinView : TweenPopupBase
         foreach (var picture in Pictures) picture.Sprite = CurrencyIconConfig.Instance?.GetIcon(credit);
         Title.Term = "missing_" + credit.ToString().ToLowerInvariant();
         Advice.Term = Title.Term + "_how";
-        leadsToShop = credit is ZKCreditType.SC or ZKCreditType.HC && !GameServices.GetService<IMatch3System>()!.IsCurrentMatch3LevelAvailable();
-        if (!leadsToShop) return;
-        Advice.Term = "missing_shop";
-        CallToActionButton.Object.GetInChildren<LocalisedText>()!.Term = "shop_title";
+        if (GameServices.GetService<IMatch3System>()!.IsCurrentMatch3LevelAvailable()) CallToActionButton.Clicked += () => DismissPopup(true);
+        // Where all levels are won, only the shop has more, and never ideas.
+        else if (credit is ZKCreditType.inspiration) Offer("missing_inspiration_over", "ok", () => DismissPopup(false));
+        else Offer("missing_shop", "shop_title", static () => Flow.DispatchTrigger(ZKMachinaTriggers.IAPStore, ShopScreenParams.Create(ShopEntryPoint.HUDButton)));
     }
 
-    /// <summary>Where all levels are won, only the shop has more.</summary>
-    void GoOn()
+    void Offer(string advice, string button, Action goOn)
     {
-        if (leadsToShop) Flow.DispatchTrigger(ZKMachinaTriggers.IAPStore, ShopScreenParams.Create(ShopEntryPoint.HUDButton));
-        else DismissPopup(true);
+        Advice.Term = advice;
+        CallToActionButton.Object.GetInChildren<LocalisedText>()!.Term = button;
+        CallToActionButton.Clicked += goOn;
     }
 
     public void DismissPopup(bool acceptedMatch3)

@@ -22,7 +22,7 @@ public sealed class SpecialProductOfferButton() : DeactivatableHudButton(Special
     [Template("HUD/Offer")]
     static SceneObject Build()
     {
-        var clock = Kit.Clock("", 266, 32).Hold(Anchor.UpperLeft, -10, -104);
+        var clock = Kit.Clock("", 230, 34).Hold(Anchor.UpperLeft, -10, -104);
         return Kit.IconButton("icons/gift", size: 116, part: .72f).Named("Offer")
             .With(clock.With(_ => new SpecialProductOfferTimer { timerText = clock.Text("Time") }))
             .OnDisplay(Anchor.UpperLeft, HouseButtons.Edge, -298, new(-320, 0));

@@ -116,7 +116,7 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
     [Template("Screens/Offer")]
     static SceneObject Build()
     {
-        SceneObject clock = Kit.Clock("", 400, 50).Hold(Anchor.Top, 0, -146), items = Kit.Box("Items", Width, CardHeight).Hold(Anchor.Top, 0, -250);
+        SceneObject clock = Kit.Clock("", 340, 50).Hold(Anchor.Top, 0, -146), items = Kit.Box("Items", Width, CardHeight).Hold(Anchor.Top, 0, -250);
         var (buy, price) = (Kit.Button("", width: 440, height: 160).Named("Buy"), Kit.Number("", 80, Paint.Leaf).Named("Price").Fitting(390).Hold(Anchor.Middle, 0, 6));
         var seal = Kit.Picture("ui/burst", 224).Named("Seal").With(Kit.Number("", 68, Paint.Wine).Named("Saved").Fitting(180).Hold(Anchor.Middle)).Round(14, 184).Turned(12);
         return Kit.Popup("", Width, 776, clock.With(_ => new SpecialProductOfferTimer { timerText = clock.Text("Time") }), items, buy.With(price).Hold(Anchor.Bottom, 0, 36), seal)

@@ -3,7 +3,6 @@ namespace Lunvik.SpecialProductOffer;
 /// <summary>Counts down to the end of an offer. In its last hour it beats.</summary>
 public sealed class SpecialProductOfferTimer : Component
 {
-    const int LastHour = 3600;
     const float BeatSeconds = .5f, Beat = 1.06f;
 
     OfferTimeValues times;
@@ -32,8 +31,8 @@ public sealed class SpecialProductOfferTimer : Component
     void UpdateTimerTextRecursive()
     {
         int left = Math.Max(0, times.OfferRemainingTimeInSec);
-        timerText.Value = TimeFormatter.GetFormattedRemaingTimeText(left, TimeFormatter.TimeFormat.DHMS);
-        if (left <= LastHour) beating ??= Object.ScaleTo(Beat, BeatSeconds).Ease(Ease.InOutQuad).Forever(backAndForth: true).Unscaled().Play();
+        timerText.Value = left >= TimeLeft.Day ? TimeLeft.InWords(left) : TimeFormatter.GetFormattedRemaingTimeText(left, TimeFormatter.TimeFormat.HMS);
+        if (left <= TimeLeft.Hour) beating ??= Object.ScaleTo(Beat, BeatSeconds).Ease(Ease.InOutQuad).Forever(backAndForth: true).Unscaled().Play();
         timer = GameStatus.Instance.TimerSystem.RunWithDelay(1, UpdateTimerTextRecursive);
         if (left == 0) Over?.Invoke();
     }

@@ -10,14 +10,16 @@ public sealed class PrefabDecorationView : DecorationView
     readonly List<MeshRenderer> meshes = [];
     readonly Action<PrefabDecorationView> onInitCallback;
     List<IDecorationAnimation> decorationAnimations = [];
-    bool isShown = true, isDisposed;
+    readonly List<MeshRenderer>? replaced;
+    bool isShown, isDisposed;
     int ready;
 
     /// <param name="transforms">Where its copies stand in the parent; none for a single one in its middle.</param>
-    public PrefabDecorationView(DecorationConfig decoration, SceneObject parent, CloneTransform[] transforms, IDecorationAnimation? animation, Action<PrefabDecorationView> onInitCallback)
+    /// <param name="replaced">What goes when it comes, before the player's eyes: it isn't seen before its shadow is there.</param>
+    public PrefabDecorationView(DecorationConfig decoration, SceneObject parent, CloneTransform[] transforms, IDecorationAnimation? animation, Action<PrefabDecorationView> onInitCallback, List<MeshRenderer>? replaced = null)
         : base(animation, decoration)
     {
-        this.onInitCallback = onInitCallback;
+        (this.onInitCallback, this.replaced, isShown) = (onInitCallback, replaced, replaced is null);
         CloneTransform[] places = transforms is [] ? [CloneTransform.DefaultTransform()] : transforms;
         foreach (var place in places) ZKApp.CoroutineManager.Run(InstantiateDecoration(parent, place, places.Length));
     }
@@ -46,13 +48,15 @@ public sealed class PrefabDecorationView : DecorationView
         (instance.LocalScale, instance.LocalPosition, instance.LocalAngles) = (Vector3.One, place.position, place.rotation);
         instance.Active = isShown;
         gameObjects.Add(instance);
-        var parts = instance.AllInChildren<MeshRenderer>();
+        var parts = instance.AllInChildren<MeshRenderer>(inactive: replaced is not null);
         // Whoever shared its models may have cleared them away by now. Then they are built once more.
         yield return Wait.Until(() => isDisposed || parts.TrueForAll(static p => p.Model is null or { IsReady: true } or { HasFailed: true }));
         if (isDisposed) yield break;
         meshes.AddRange(parts);
         ready++;
-        if (ready == count) Init();
+        if (ready < count) yield break;
+        if (replaced is not null) yield return MeshRenderer.Foresee(meshes, replaced);
+        if (!isDisposed) Init();
     }
 
     void Init()

@@ -3,7 +3,7 @@ using Lunvik.HUD;
 
 namespace Lunvik.Levels;
 
-/// <summary>The counter of lives. Below it hangs when the next one comes; lives without end count down in the counter itself.</summary>
+/// <summary>The counter of lives. Below it hangs when the next one comes, or how long they have no end.</summary>
 public sealed class EnergyHolderView : Component, IDisposable
 {
     EnergyHolderController? energyHolderController;
@@ -12,7 +12,6 @@ public sealed class EnergyHolderView : Component, IDisposable
     public required LocalisedText fullEnergyTxt { get; init; }
     public required SceneObject numberText { get; init; }
     public required Image infinityLivesImage { get; init; }
-    public required Text infinityTimerTxt { get; init; }
     public required SceneObject plus { get; init; }
 
     protected override void OnCreated() => energyHolderController = new(this, GameStatus.Instance.LivesSystem);
@@ -24,13 +23,11 @@ public sealed class EnergyHolderView : Component, IDisposable
 
     public void SetActiveInfinityLivesText(bool active)
     {
-        infinityLivesImage.Object.Active = infinityTimerTxt.Object.Active = active;
+        infinityLivesImage.Object.Active = active;
         numberText.Active = plus.Active = Get<Button>()!.Interactable = !active;
-        // The pill below the counter tells when the next life comes.
-        timerTxt.Object.Parent!.Active = !active;
     }
 
-    public void UpdateTime(string time) => timerTxt.Value = infinityTimerTxt.Value = time;
+    public void UpdateTime(string time) => timerTxt.Value = time;
 
     [Template("HUD/Lives")]
     static SceneObject Build()
@@ -39,18 +36,16 @@ public sealed class EnergyHolderView : Component, IDisposable
         var counter = Kit.Counter("icons/heart", "0", Width);
         counter.Get<Button>()!.Colours = ControlColours.Usual with { Off = default };
         counter.Below("Amount").Add(new CurrencyDisplay { CreditType = ZKCreditType.Lives });
-        var endless = Kit.Picture("icons/endless", 78).Named("Endless").Hold(Anchor.Middle, 0, 4);
-        counter.Below("Icon").Add(endless);
-        var longTime = Kit.Number("", 38).Named("EndlessTime").Fitting(104).Round(151, 43);
+        var endless = Kit.Picture("icons/endless", 92).Named("Endless").Round(148, 43);
         var (time, full) = (Kit.Number("", 34).Named("Time"), Kit.Title("lives_full", 34).Named("Full"));
         var hanging = Kit.Plate(34, time, full).Named("Hanging").Hold(Anchor.UpperLeft, 120, -70);
-        counter.With(longTime, hanging);
+        counter.With(endless, hanging);
         hanging.ToBack();
         return counter
             .With(c => new EnergyHolderView
             {
                 timerTxt = time.Get<Text>()!, fullEnergyTxt = full.Get<LocalisedText>()!, numberText = c.Below("Amount"),
-                infinityLivesImage = endless.Get<Image>()!, infinityTimerTxt = longTime.Get<Text>()!, plus = c.Below("Plus"),
+                infinityLivesImage = endless.Get<Image>()!, plus = c.Below("Plus"),
             })
             .With(c => new HUDElementAnimation { Icon = c.Image("Icon") })
             .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.GetMoreLives))
@@ -61,7 +56,7 @@ public sealed class EnergyHolderView : Component, IDisposable
 /// <summary>Keeps the counter of lives up to date.</summary>
 public sealed class EnergyHolderController : IDisposable
 {
-    const int Minute = 60, Hour = 60 * Minute;
+    const int Minute = 60;
 
     readonly EnergyHolderView view;
     readonly ILivesSystem livesSystem;
@@ -72,8 +67,7 @@ public sealed class EnergyHolderController : IDisposable
     public EnergyHolderController(EnergyHolderView view, ILivesSystem livesSystem)
     {
         (this.view, this.livesSystem) = (view, livesSystem);
-        timer = new(seconds => view.UpdateTime(TimeFormatter.GetFormattedRemaingTimeText(seconds,
-            seconds >= Hour ? TimeFormatter.TimeFormat.HMS : TimeFormatter.TimeFormat.MS)));
+        timer = new(seconds => view.UpdateTime(seconds >= TimeLeft.Hour ? TimeLeft.InWords(seconds) : TimeFormatter.GetFormattedRemaingTimeText(seconds, TimeFormatter.TimeFormat.MS)));
         livesSystem.OnUpdateLivesTimer += ShowState;
         eventManager.AddEventListener<RewardHeldBackEvent>(HoldBack);
         eventManager.AddEventListener<RewardSeenEvent>(ShowAll);

@@ -7,6 +7,6 @@ public sealed class SpriteWithHolder : Component
     public Image? HolderImage { get; init; }
 
     [Template("Match3/OfferBooster")]
-    static SceneObject Plain() => Kit.Box("Booster", 128, 128, Kit.Picture("boosters/mallet", 128).Named("Picture").Hold(Anchor.Middle))
+    static SceneObject Plain() => Kit.Box("Booster", 100, 128, Kit.Picture("boosters/mallet", 128).Named("Picture").Hold(Anchor.Middle))
         .With(b => new SpriteWithHolder { SpriteImage = b.Image("Picture") });
 }

@@ -8,16 +8,15 @@ static class OutOfMovesCard
     [Template("Screens/OutOfMoves")]
     static SceneObject Build()
     {
-        const float hazel = 132, apart = 16;
         var goals = GoalHolder.Tray(Width);
         var offer = OutOfMovesBonusHolder.Line();
-        var moves = new SceneObject("Offer") { new Rect { Size = new(Width - hazel - apart, hazel) }, new Snug(), offer };
+        var moves = new SceneObject("Offer") { new Rect { Size = new(Width, OutOfMovesBonusHolder.Height) }, new Snug(), offer };
         var buy = Kit.Price("out_of_moves_buy", "icons/gem", "0", width: Width, height: 148).Named("Buy");
         var purse = Kit.Prize("icons/gem", "0", 186).Named("Purse");
         // There may be another way to more moves.
         SceneObject[] below = Template.At("Levels/Surprise")?.Copy() is { } surprise ? [purse, surprise] : [purse];
         var (best, signs) = Discount(buy);
-        var popup = Kit.Popup("out_of_moves_title", goals, Kit.Row(apart, Kit.Hero("hazel", "brave", hazel), moves), buy, Kit.Row(24, below));
+        var popup = Kit.Popup("out_of_moves_title", goals, moves, buy, Kit.Row(24, below));
         popup.Below("Dark").Get<Image>()!.Colour = Paint.Dark.WithAlpha(.2f);
         popup.Below("Panel").Add(new BesideBoard());
         return popup.WithCross().With(p => new OutOfMovesPopUp
