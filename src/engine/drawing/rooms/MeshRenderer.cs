@@ -103,10 +103,10 @@ public sealed class MeshRenderer : Renderer
 
     protected internal override void OnDestroyed()
     {
-        if (Shown is null) return;
-        Shown.Dispose();
+        if (Model is null) return;
+        World.Current.Picture.Rooms.Leave(Model, isShown: IsReady);
+        Shown?.Dispose();
         Shown = null;
-        World.Current.Picture.Rooms.Leave(Model!);
     }
 
     // Its camera draws all solid things at once, behind what is flat.

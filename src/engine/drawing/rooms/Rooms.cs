@@ -15,7 +15,7 @@ sealed class Rooms(World world)
     readonly Dictionary<object, WeakReference<Model>> models = [];
 
     /// <summary>What was shown last stays until other things stand in the light: the same house is often shown again, and then all of it is there.</summary>
-    readonly List<Model> left = [];
+    readonly List<Model> left = [], unseen = [];
 
     List<(ShownMesh Thing, byte[] Light)> fading = [];
     bool hasChanged, computing, isLoading;
@@ -70,12 +70,13 @@ sealed class Rooms(World world)
     internal void Change() => hasChanged = true;
 
     /// <summary>Nobody shows it any longer.</summary>
-    internal void Leave(Model model) => left.Add(model);
+    internal void Leave(Model model, bool isShown) => (isShown ? left : unseen).Add(model);
 
     void ForgetWhatWasLeft()
     {
         foreach (var model in left) model.Leave();
         left.Clear();
+        unseen.Clear();
         foreach (var (key, model) in models)
             if (!model.TryGetTarget(out _)) models.Remove(key);
     }

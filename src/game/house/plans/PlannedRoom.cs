@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Lunvik.House.Plans;
@@ -96,8 +97,12 @@ sealed class Instead : Component
     }
 
     // Prepares what the finished room shows, so that it appears without a delay.
-    protected override void OnStarted()
+    protected override void OnStarted() => Run(Prepare());
+
+    IEnumerator Prepare()
     {
+        // What can be seen comes first.
+        yield return Wait.Until(static () => World.Current.IsSharp);
         foreach (var thing in After.SelectMany(static o => o.AllInChildren<MeshRenderer>(inactive: true))) thing.Model?.Prepare();
     }
 
