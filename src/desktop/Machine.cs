@@ -40,7 +40,10 @@ public sealed class Machine : IDisposable
             WaitsForLoads = !seen,
         };
         // What the last scene leaves would otherwise be tidied up in the middle of the next, and hold up a frame.
-        Scenes.Loaded += static _ => GC.Collect();
+        Scenes.Loaded += static loaded =>
+        {
+            if (loaded == Scenes.Active) GC.Collect();
+        };
         if (!seen) Repeat();
     }
 

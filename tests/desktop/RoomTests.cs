@@ -52,6 +52,24 @@ public class RoomTests
     }
 
     [DrawnFact]
+    public void What_was_foreseen_brings_its_shadow_along()
+    {
+        using var unseen = new Unseen(400, 400);
+        Camera();
+        new SceneObject("Floor") { new MeshRenderer { Model = Model.Of(Floor) } }.Live();
+        var look = new MeshRenderer { Model = Model.Of(Box) };
+        var box = new SceneObject("Box") { look };
+        box.Active = false;
+        box.Live();
+        look.Model.Prepare();
+        int sunny = At(unseen.Draw(30), .4f, .6f).Red;
+        MeshRenderer.Foresee([look], []);
+        Assert.Equal(sunny, At(unseen.Draw(10), .4f, .6f).Red);
+        box.Active = true;
+        Assert.InRange(At(unseen.Draw(1), .4f, .6f).Red, 30, sunny * 3 / 4);
+    }
+
+    [DrawnFact]
     public void A_broken_wallpaper_is_noticed()
     {
         using var unseen = new Unseen(400, 400);

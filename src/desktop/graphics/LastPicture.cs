@@ -10,6 +10,10 @@ sealed class LastPicture
 
     readonly List<Vertex> vertices = [];
     readonly List<Batch> batches = [];
+
+    /// <summary>What was drawn for later use, and now looks different.</summary>
+    readonly List<Target> redrawn = [];
+
     PixelArea window;
     int changes;
 
@@ -36,17 +40,32 @@ sealed class LastPicture
     PixelArea Compare(ReadOnlySpan<Vertex> newVertices)
     {
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        redrawn.Clear();
         foreach (ref readonly var batch in Batches)
+        {
+            bool isRedrawn = Shows(batch);
             for (int i = batch.First * Corners; i < (batch.First + batch.Count) * Corners; i += Corners)
             {
                 ReadOnlySpan<Vertex> before = Vertices.Slice(i, Corners), now = newVertices.Slice(i, Corners);
-                if (MemoryMarshal.AsBytes(before).SequenceEqual(MemoryMarshal.AsBytes(now))) continue;
-                // What is drawn for later use may show anywhere.
-                if (batch.Target is not null) return window;
+                if (!isRedrawn && MemoryMarshal.AsBytes(before).SequenceEqual(MemoryMarshal.AsBytes(now))) continue;
+                if (batch.Target is not null)
+                {
+                    redrawn.Add(batch.Target);
+                    break;
+                }
                 Surround(before, ref low, ref high);
                 Surround(now, ref low, ref high);
             }
+        }
         return low.X > high.X ? default : Pixels(low, high).And(window);
+    }
+
+    /// <summary>It shows or is masked by what was drawn anew.</summary>
+    bool Shows(in Batch batch)
+    {
+        foreach (var target in redrawn)
+            if (batch.Mask == target || batch.Texture == target.Texture) return true;
+        return false;
     }
 
     static void Surround(ReadOnlySpan<Vertex> quad, ref Vector2 low, ref Vector2 high)

@@ -16,8 +16,11 @@ sealed partial class Picture(World world)
 
     public Rooms Rooms { get; } = new(world);
 
+    /// <summary>All solid things are built and lit.</summary>
+    public bool IsLit => Rooms.IsLit && Rooms.Portraits.AreMade;
+
     /// <summary>All solid things are lit and drawn as well as they get.</summary>
-    public bool IsSharp => Rooms.IsLit && Rooms.Portraits.AreMade && Rooms.Showcases.TrueForAll(static s => s.IsFinished) && Cameras.TrueForAll(static c => c.Room is null or { IsFinished: true });
+    public bool IsSharp => IsLit && Rooms.Showcases.TrueForAll(static s => s.IsFinished) && Cameras.TrueForAll(static c => c.Room is null or { IsFinished: true });
 
     public Atlas Atlas { get; } = new(world.Graphics, world.Painter);
     Brush Brush => field ??= new(world.Graphics, Atlas);
@@ -51,7 +54,8 @@ sealed partial class Picture(World world)
             Brush.Begin();
             Brush.Look(Matrix4x4.Identity, world.Platform.Width, world.Platform.Height);
             Brush.Clear(Background);
-            foreach (var camera in Cameras) Draw(camera);
+            // Nobody sees a house before all of it stands in its light.
+            foreach (var camera in Cameras) Draw(camera, hasRoom: camera.Room is not null || Rooms.IsLit);
             foreach (var canvas in Canvases) canvas.DrawAbove(Brush);
         }
         while (Atlas.Complete());
@@ -60,14 +64,14 @@ sealed partial class Picture(World world)
         Finish();
     }
 
-    void Draw(Camera camera)
+    void Draw(Camera camera, bool hasRoom)
     {
         Brush.Look(camera.View, camera.PixelsWide, camera.PixelsHigh, camera.Target);
         if (camera.Background is { } colour) Brush.Clear(colour);
         var (eye, forward) = (camera.Object.Position, camera.Object.Forward);
         foreach (var loaded in world.Scenes.All) Gather(loaded, camera, eye, forward);
         Gather(world.Scenes.Kept, camera, eye, forward);
-        if (scene.Meshes.Count > 0) (camera.Room ??= new(world)).Draw(Brush, camera, scene.Meshes, scene.Lamps);
+        if (hasRoom && scene.Meshes.Count > 0) (camera.Room ??= new(world)).Draw(Brush, camera, scene.Meshes, scene.Lamps);
         scene.Draw(Brush);
         scene.Clear();
     }
@@ -81,7 +85,7 @@ sealed partial class Picture(World world)
         do
         {
             Brush.Begin();
-            Draw(camera);
+            Draw(camera, hasRoom: true);
         }
         while (Atlas.Complete() || !isGlance && camera.Room is { IsFinished: false });
         Brush.End();

@@ -14,6 +14,9 @@ public sealed partial class World
     /// <summary>Nothing moves but what never ends, and nothing is being loaded.</summary>
     public bool IsIdle => !Tweens.Any && Scenes.IsIdle && Works.IsIdle && Picture.Atlas.IsIdle && Picture.IsSharp;
 
+    /// <summary>All solid things that can be seen are built and lit.</summary>
+    public bool IsLit => Picture.IsLit;
+
     /// <summary>All solid things that can be seen are built, lit and drawn as well as they get.</summary>
     public bool IsSharp => Picture.IsSharp;
 

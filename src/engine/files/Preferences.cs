@@ -9,7 +9,6 @@ public static class Preferences
 {
     static PreferenceFile File => World.Current.Preferences;
 
-
     /// <summary>What was set last, or <paramref name="otherwise"/> when there is nothing or something of another type.</summary>
     public static T Get<T>(string key, T otherwise) where T : IParsable<T> =>
         T.TryParse(File.Values[key]?.ToString(), CultureInfo.InvariantCulture, out var value) ? value : otherwise;

@@ -13,9 +13,8 @@ public sealed class BannerMotion : Component, IScreenMotion
         var (strip, dark) = (Object.Below("Banner"), Object.Below("Dark").Get<CanvasGroup>()!);
         var somebody = strip.Below("Stage").Children[0];
         float stands = somebody.Rect.AnchoredPosition.Y;
-        Dusk.Take(dark);
         var opening = Sequence.Together(
-            dark.FadeTo(1, DarkSeconds),
+            Dusk.Take(dark, DarkSeconds),
             strip.ScaleTo(1, OpenSeconds).From(new(1, 0, 1)).Ease(Ease.OutQuad),
             somebody.Rect.SlideYTo(stands, RiseSeconds).From(stands - somebody.Rect.Height).Delay(OpenSeconds / 2).Ease(Ease.OutBack));
         float at = OpenSeconds;

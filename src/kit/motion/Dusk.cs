@@ -1,31 +1,33 @@
 namespace Engine;
 
-/// <summary>The dark that a popup leaves behind for a moment. When another one follows, it takes the dark over, and the screen doesn't flicker.</summary>
+/// <summary>The dark that a screen leaves behind for a moment. When another one follows, its dark comes as this one goes, and what lies behind doesn't flash.</summary>
 sealed class Dusk : Component
 {
     const float Seconds = .34f;
 
-    CanvasGroup Group => Get<CanvasGroup>()!;
-
-    /// <summary>Stays right below the popup's canvas, as dark as the popup has it.</summary>
-    public static void Leave(SceneObject popup, CanvasGroup dark)
+    /// <summary>Stays right below the screen's canvas, as dark as the screen has it.</summary>
+    public static void Leave(SceneObject screen, CanvasGroup dark)
     {
-        if (popup.GetInParents<Canvas>() is not { } canvas || !popup.ActiveInTree) return;
+        if (screen.GetInParents<Canvas>() is not { } canvas || !screen.ActiveInTree) return;
         var dusk = new SceneObject("Dusk")
         {
             new Canvas { Order = canvas.Order - 1 }, new CanvasGroup { Alpha = dark.Alpha, BlocksTouches = false }, new Dusk(),
             new SceneObject("Dark") { Rect.Filling(-2), new Image { Colour = dark.Get<Image>()!.Colour, TakesTouches = false } },
         }.Live();
         dark.Alpha = 0;
-        dusk.Get<CanvasGroup>()!.FadeTo(0, Seconds).Ease(Ease.InCubic).Unscaled().OnComplete(dusk.Destroy).Play();
+        dusk.Get<Dusk>()!.Go(Seconds, Ease.InCubic);
     }
 
-    /// <summary>The next dark begins as dark as this one still is.</summary>
-    public static void Take(CanvasGroup dark)
+    /// <summary>The next dark, still unseen. With a square fall of this one, both together stay as dark as they were.</summary>
+    public static Tween Take(CanvasGroup dark, float seconds)
     {
-        dark.Alpha = 0;
-        if (Scenes.Find<Dusk>() is not { } dusk) return;
-        dark.Alpha = MathF.Min(1, dusk.Group.Alpha * dusk.Object.Image("Dark").Colour.A / dark.Get<Image>()!.Colour.A);
-        dusk.Object.DestroyNow();
+        Scenes.Find<Dusk>()?.Go(seconds, Ease.InQuad);
+        return dark.FadeTo(1, seconds).From(0);
+    }
+
+    void Go(float seconds, Ease ease)
+    {
+        Tween.KillOf(Object);
+        Get<CanvasGroup>()!.FadeTo(0, seconds).For(Object).Ease(ease).Unscaled().OnComplete(Object.Destroy).Play();
     }
 }

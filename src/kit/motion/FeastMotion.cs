@@ -7,8 +7,19 @@ public sealed class FeastMotion : Component, IScreenMotion
 
     Sequence? last;
 
-    public Sequence Open() => Fade(1, ComeSeconds);
-    public Sequence Close() => Fade(0, GoSeconds);
+    CanvasGroup Dark => Object.Below("Dark").Get<CanvasGroup>()!;
+
+    public Sequence Open()
+    {
+        Dark.Alpha = 1;
+        return Fade(1, ComeSeconds);
+    }
+
+    public Sequence Close()
+    {
+        Dusk.Leave(Object, Dark);
+        return Fade(0, GoSeconds);
+    }
 
     Sequence Fade(float alpha, float seconds)
     {

@@ -19,13 +19,12 @@ public sealed class PopupMotion : Component, IScreenMotion
         last?.Kill(complete: true);
         var (panel, dark, group) = (Panel, Dark, Group);
         panel.LocalScale = default;
-        Dusk.Take(dark);
         group.Alpha = 1;
         group.Interactable = false;
         // What it says is set when it starts, and that is in the next frame.
         var opening = Sequence.Of()
             .Insert(0, () => panel.LocalScale = new(.7f))
-            .Insert(0, dark.FadeTo(1, DarkSeconds))
+            .Insert(0, Dusk.Take(dark, DarkSeconds))
             .Insert(0, Sequence.Of(panel.ScaleTo(1.05f, PanelSeconds * .6f).Ease(Ease.OutQuad), panel.ScaleTo(1, PanelSeconds * .4f).Ease(Ease.InOutQuad)));
         Gather(panel);
         for (int i = 0; i < parts.Count; i++)

@@ -50,16 +50,36 @@ public class PopupTests
     }
 
     [Theory]
-    [InlineData(10, .6f, 1)]
-    [InlineData(40, 0, 0)]
-    public void The_dark_stays_when_another_popup_follows_at_once(int framesBetween, float least, float most)
+    [InlineData(false, 10, .85f, 1.15f)]
+    [InlineData(true, 13, .85f, 1.6f)]
+    [InlineData(false, 40, 0, 1.15f)]
+    public void The_dark_stays_when_another_popup_follows_at_once(bool isFeast, int framesBetween, float least, float most)
     {
-        PopupMotion first = Make().Get<PopupMotion>()!, second = Make().Get<PopupMotion>()!;
-        first.Open().Play();
+        var (first, second) = (isFeast ? Kit.Feast() : Make(), Make());
+        player.Canvas.Add(first);
+        second.Active = false;
+        first.Get<IScreenMotion>()!.Open().Play();
         for (int i = 0; i < 60; i++) player.Frame();
-        first.Close().Play();
-        for (int i = 0; i < framesBetween; i++) player.Frame();
-        second.Open().Play();
-        Assert.InRange(second.Object.Below("Dark").Get<CanvasGroup>()!.Alpha, least, most);
+        first.Get<IScreenMotion>()!.Close().Play();
+        List<float> dark = [];
+        for (int i = 0; i < 60; i++)
+        {
+            if (i == framesBetween)
+            {
+                second.Active = true;
+                second.Get<PopupMotion>()!.Open().Play();
+            }
+            player.Frame();
+            dark.Add((1 - Scenes.All<Image>().Where(static d => d.Object.Name == "Dark").Aggregate(1f, static (light, d) => light * (1 - Seen(d)))) / Paint.Dark.A);
+        }
+        Assert.InRange(dark.Min(), least, least + .15f);
+        Assert.InRange(dark.Max(), .99f, most);
+
+        static float Seen(Image dark)
+        {
+            float alpha = dark.Colour.A;
+            for (var o = dark.Object; o is not null; o = o.Parent) alpha *= o.Get<CanvasGroup>()?.Alpha ?? 1;
+            return alpha;
+        }
     }
 }

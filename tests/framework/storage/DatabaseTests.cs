@@ -161,6 +161,15 @@ public class DatabaseTests : IDisposable
         Assert.Contains(folder, ((NoPlatform)World.Current.Platform).Told);
     }
 
+    [Fact]
+    public void A_drive_that_has_gone_is_named_and_not_called_full()
+    {
+        string gone = Path.Combine(folder, "gone");
+        _ = new World { Data = gone };
+        Directory.Delete(gone);
+        Assert.EndsWith(gone, Disk.Explain(gone));
+    }
+
     [Theory]
     [InlineData("pragma max_page_count = 1", "The disk is full")]
     [InlineData("pragma query_only = 1", "House.db")]

@@ -141,6 +141,7 @@ public sealed class SpecialOfferTests : IDisposable, ITriggerableActionControlle
     [Theory]
     [InlineData("""[{ "Type": 1, "Amount": 800 }, { "Type": 10, "Amount": 1 }]""", "SpecialProductOffer", 4)]
     [InlineData("[]", "", 0)]
+    [InlineData("""[{ "Type": 1 }]""", "", 0)]
     public void Nobody_pays_for_nothing(string prizes, string opened, int count)
     {
         player.Remote.Values["SpecialProductOfferConfiguration"] = $$"""

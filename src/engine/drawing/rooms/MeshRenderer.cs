@@ -50,7 +50,12 @@ public sealed class MeshRenderer : Renderer
     }
 
     /// <summary>Where light falls on it.</summary>
-    internal Matrix4x4 LitPlace => rest ?? Object.Matrix;
+    Matrix4x4 LitPlace => rest ?? Object.Matrix;
+
+    internal Standing Stands => new(Model!.Mesh!, LitPlace, IsSetting);
+
+    /// <summary>Before some things come in place of others: with that, they have their shadows from the first moment.</summary>
+    public static Promise Foresee(List<MeshRenderer> coming, List<MeshRenderer> going) => World.Current.Picture.Rooms.Foresee(coming, going);
 
     /// <summary>It can be seen: its model is built.</summary>
     public bool IsReady => Shown is not null;
@@ -98,10 +103,10 @@ public sealed class MeshRenderer : Renderer
 
     protected internal override void OnDestroyed()
     {
-        if (Shown is null) return;
-        Shown.Dispose();
+        if (Model is null) return;
+        World.Current.Picture.Rooms.Leave(Model, isShown: IsReady);
+        Shown?.Dispose();
         Shown = null;
-        World.Current.Picture.Rooms.Leave(Model!);
     }
 
     // Its camera draws all solid things at once, behind what is flat.

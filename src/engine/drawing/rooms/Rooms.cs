@@ -5,6 +5,9 @@ sealed class Rooms(World world)
 {
     const int FadeFrames = 4, Patience = 60;
 
+    /// <summary>What was foreseen drops in, and its shadow gets darker on the way down.</summary>
+    const int DropFrames = 8;
+
     /// <summary>A house comes in a few steps, one frame after the other.</summary>
     const int Rest = 2;
 
@@ -12,11 +15,14 @@ sealed class Rooms(World world)
     readonly Dictionary<object, WeakReference<Model>> models = [];
 
     /// <summary>What was shown last stays until other things stand in the light: the same house is often shown again, and then all of it is there.</summary>
-    readonly List<Model> left = [];
+    readonly List<Model> left = [], unseen = [];
 
     List<(ShownMesh Thing, byte[] Light)> fading = [];
     bool hasChanged, computing, isLoading;
-    int fade, rested, waited;
+
+    /// <summary>Most of the light on what stands there now has been worked out before: that shows at once.</summary>
+    bool isForeseen;
+    int fade, fadeFrames, rested, waited;
 
     public bool IsLit => !computing && !hasChanged && fade == 0 && things.TrueForAll(static t => t.IsReady || t.Model is not { HasFailed: false });
 
@@ -57,20 +63,38 @@ sealed class Rooms(World world)
     public void Remove(MeshRenderer thing)
     {
         things.Remove(thing);
+        isForeseen = true;
         Change();
     }
 
     internal void Change() => hasChanged = true;
 
     /// <summary>Nobody shows it any longer.</summary>
-    internal void Leave(Model model) => left.Add(model);
+    internal void Leave(Model model, bool isShown) => (isShown ? left : unseen).Add(model);
 
     void ForgetWhatWasLeft()
     {
         foreach (var model in left) model.Leave();
         left.Clear();
+        unseen.Clear();
         foreach (var (key, model) in models)
             if (!model.TryGetTarget(out _)) models.Remove(key);
+    }
+
+    /// <summary>Works out the light as it will be when some things come in place of others, so that they bring their shadows along.</summary>
+    public Promise Foresee(List<MeshRenderer> coming, List<MeshRenderer> going)
+    {
+        if (!world.Graphics.IsSeen) return Promise.Resolved();
+        var all = things.FindAll(t => t is { IsReady: true, IsLeaving: false } && !going.Contains(t)).ConvertAll(static t => t.Stands);
+        all.AddRange(coming.FindAll(static t => t.Model is { IsReady: true }).ConvertAll(static t => t.Stands));
+        var dark = all.ConvertAll(s => (Stands: s, Among: s.Among(all))).FindAll(static d => !d.Stands.Mesh.Lights.Exists(l => l.Among == d.Among));
+        var done = new Promise();
+        Background.Run(() => Daylight.On(dark.ConvertAll(static d => d.Stands), all)).Then(lights =>
+        {
+            foreach (var ((stands, among), light) in dark.Zip(lights)) stands.Mesh.Remember(among, light);
+            isForeseen = true;
+        }).Finally(done.Resolve);
+        return done;
     }
 
     /// <summary>Once a frame, before anything is drawn.</summary>
@@ -82,6 +106,7 @@ sealed class Rooms(World world)
             else isWhole &= thing.Model is not { HasFailed: false };
         rested = moves ? 0 : rested + 1;
         waited = hasChanged ? waited + 1 : 0;
+        if (isForeseen && hasChanged && isWhole && !computing && fade == 0) Relight();
         if (fade > 0) Fade();
         // While something is on its way, new light would be old before it's there. But some things never rest.
         else if (!isWhole || computing || rested < Rest && waited < Patience) return;
@@ -103,7 +128,7 @@ sealed class Rooms(World world)
         hasChanged = false;
         if (!world.Graphics.IsSeen) return;
         var here = things.FindAll(static t => t is { IsReady: true, IsLeaving: false });
-        var all = here.ConvertAll(static t => new Standing(t.Shown!.Mesh, t.LitPlace, t.IsSetting));
+        var all = here.ConvertAll(static t => t.Stands);
         List<(ShownMesh Thing, byte[] Light)> found = [];
         List<(ShownMesh Thing, Standing Stands, ulong Among)> dark = [];
         for (int i = 0; i < all.Count; i++)
@@ -115,7 +140,14 @@ sealed class Rooms(World world)
             if (shown.Mesh.Lights.Find(l => l.Among == among).Light is { } light) found.Add((shown, light));
             else dark.Add((shown, all[i], among));
         }
-        if (dark.Count == 0) Show(found);
+        if (isForeseen)
+        {
+            Show(found);
+            // What nobody foresaw is found again when this has been shown.
+            foreach (var (thing, _, _) in dark) thing.LitAmong = 0;
+            (isForeseen, hasChanged) = (false, dark.Count > 0);
+        }
+        else if (dark.Count == 0) Show(found);
         else Compute(dark, all, found);
     }
 
@@ -139,13 +171,13 @@ sealed class Rooms(World world)
     void Show(List<(ShownMesh, byte[])> light)
     {
         fading = light;
-        fade = light.Count == 0 ? 0 : world.WaitsForLoads || isLoading ? 1 : FadeFrames;
+        fade = fadeFrames = light.Count == 0 ? 0 : world.WaitsForLoads || isLoading ? 1 : isForeseen ? DropFrames : FadeFrames;
         isLoading = false;
     }
 
     void Fade()
     {
-        float part = 1 - (fade - 1f) / FadeFrames;
+        float part = 1 - (fade - 1f) / fadeFrames;
         foreach (var (thing, light) in fading) thing.Show(light, part);
         if (--fade > 0) return;
         fading = [];

@@ -37,7 +37,7 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
         timers.Add(ZKTimer.RunWithDelay(1, EndWhatIsOver, -1));
         foreach (var (id, config) in active)
         {
-            if (IsOfferUnavailableForPlayer(id, config.productId) || config.rewards is not [_, ..]) continue;
+            if (IsOfferUnavailableForPlayer(id, config.productId) || RewardsOf(id, config) is []) continue;
             var action = new TriggerableAction { Id = id, Conditions = config.conditionList ?? [] };
             action.TriggerAction += () => OnOfferTriggered(id, config);
             triggerableActionController.RegisterTriggerableAction(action);
@@ -146,11 +146,13 @@ public sealed class SpecialProductOfferController(ITriggerableActionController t
     static bool IsOwed(string offerId, string? productId) =>
         !WasSpecialProductOfferBought(offerId) && Shop.GetProduct(productId ?? "") is { } product && product.PurchaseCount > GetPurchasesBefore(offerId, product.Name);
 
+    static List<RewardBase> RewardsOf(string offerId, SpecialProductOfferConfig config) => RewardPrizesRemoteConfigEntry.ConvertWhatCanBeGiven(config.rewards ?? [], offerId);
+
     /// <summary>Null when nothing is owed, or can't be kept.</summary>
     List<RewardBase>? GiveProductCredits(string offerId, SpecialProductOfferConfig config)
     {
         // An offer that has been emptied since brings them when it has some again.
-        if (!IsOwed(offerId, config.productId) || RewardPrizesRemoteConfigEntry.ConvertWhatCanBeGiven(config.rewards ?? [], offerId) is not [_, ..] rewards) return null;
+        if (!IsOwed(offerId, config.productId) || RewardsOf(offerId, config) is not [_, ..] rewards) return null;
         bool areGiven = player.CreditsSystem.SaveOrTakeBack(() =>
         {
             rewards.ForEach(static r => r.GiveReward());

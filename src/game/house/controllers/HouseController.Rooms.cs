@@ -47,6 +47,9 @@ public sealed partial class HouseController
         gameStatus.OnboardingSystem.SetMapButtonCurrentStep();
     }
 
+    /// <summary>Before a room opens.</summary>
+    public void ShowPadlocks() => roomControllers.ForEach(static r => r.ShowPadlock(true));
+
     /// <summary>What the store knows to be open now opens before the player's eyes.</summary>
     public void AnimateRoomUnlocks() => flow.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.RoomUnlock, new RoomUnlockParams { roomControllers = roomControllers });
 

@@ -52,28 +52,36 @@ public sealed partial class RoomController
         }
     }
 
-    void HandleCatalogueOpens(ZKMachinaScreenBase? catalogue) => HandleCatalogueOpens();
-    void HandleCatalogueLeft(ZKMachinaScreenBase? catalogue) => HandleCatalogueLeft();
-    void HandleListOpens(UICollectionDecorationCatalog list) => HandleCatalogueOpens();
-    void HandleListCloses(UICollectionDecorationCatalog list) => HandleCatalogueLeft();
-
     /// <summary>Pins and padlocks would stand in the way of what is tried.</summary>
-    void HandleCatalogueOpens()
+    void HandleCatalogueOpens(ZKMachinaScreenBase? catalogue)
     {
         ShowPadlock(false);
+        HandleListOpens(null);
+    }
+
+    void HandleCatalogueLeft(ZKMachinaScreenBase? catalogue)
+    {
+        ShowPadlock(true);
+        HandleListCloses(null);
+    }
+
+    /// <summary>They come back with the pins, when the player decorates on.</summary>
+    void HandleSetsOpen(ZKMachinaScreenBase? sets) => ShowPadlock(false);
+
+    void HandleListOpens(UICollectionDecorationCatalog? list)
+    {
         if (IsLocked) return;
         slotControllers.ForEach(static s => s.HideSlotIcon());
         MarkSelection();
     }
 
-    void HandleCatalogueLeft()
+    void HandleListCloses(UICollectionDecorationCatalog? list)
     {
-        ShowPadlock(true);
         MarkSelection();
         if (!IsLocked && isInEditMode) EnterEditMode();
     }
 
-    void ShowPadlock(bool shown)
+    public void ShowPadlock(bool shown)
     {
         if (padlockController.Exists()) padlockController.Object.Active = shown;
     }

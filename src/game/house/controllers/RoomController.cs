@@ -31,6 +31,7 @@ public sealed partial class RoomController : IEditMode, IDisposable
         roomView.OnTapLockedRoom += ShowLockedWarning;
         flow.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnWillEnter, HandleCatalogueOpens);
         flow.AddStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, HandleCatalogueLeft);
+        flow.AddStateListener(ZKMachinaStates.COLLECTION_CATALOG, StateCallback.OnWillEnter, HandleSetsOpen);
         UICollectionDecorationCatalog.OnOpen += HandleListOpens;
         UICollectionDecorationCatalog.OnClose += HandleListCloses;
         eventManager.AddEventListener<PresentFirstRoomEvent>(HandlePresentFirstRoom);
@@ -85,6 +86,7 @@ public sealed partial class RoomController : IEditMode, IDisposable
     {
         flow.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnWillEnter, HandleCatalogueOpens);
         flow.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, HandleCatalogueLeft);
+        flow.RemoveStateListener(ZKMachinaStates.COLLECTION_CATALOG, StateCallback.OnWillEnter, HandleSetsOpen);
         UICollectionDecorationCatalog.OnOpen -= HandleListOpens;
         UICollectionDecorationCatalog.OnClose -= HandleListCloses;
         eventManager.RemoveEventListener<PresentFirstRoomEvent>(HandlePresentFirstRoom);

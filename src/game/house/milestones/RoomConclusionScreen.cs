@@ -98,7 +98,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
     static void Frame(Camera camera, RoomView room)
     {
         const float Air = 1.05f, Ribbon = .1f;
-        var seen = room.Outline(camera).ConvertAll(p => Vector3.Transform(room.Object.ToWorld(p), camera.Look));
+        var seen = room.Outline().ConvertAll(p => Vector3.Transform(room.Object.ToWorld(p), camera.Look));
         Vector3 low = seen.Aggregate(Vector3.Min), high = seen.Aggregate(Vector3.Max), half = (high - low) / 2 * Air, middle = (low + high) / 2;
         camera.HalfHeight = MathF.Max(half.Y / (1 - Ribbon), half.X * screenshotHeight / screenshotWidth);
         camera.Object.Position += camera.Object.Right * middle.X + camera.Object.Up * (middle.Y + camera.HalfHeight * Ribbon);

@@ -35,13 +35,11 @@ public sealed class TweenDecorationAnim : Component, IDecorationAnimation
         return null;
     }
 
-    /// <summary>As long as it's in the air it throws the pale shadow of something in the air.</summary>
+    /// <summary>Its shadow waits for it on the floor.</summary>
     Tween Drop()
     {
-        float floor = Object.LocalPosition.Y;
-        Object.LocalPosition += new Vector3(0, Fall, 0);
         SetBouncing(true);
-        return Object.LocalMoveYTo(floor, FallSeconds).Ease(Ease.InQuad).OnComplete(() => SetBouncing(true));
+        return Object.LocalMoveYTo(Object.LocalPosition.Y, FallSeconds).From(Object.LocalPosition.Y + Fall).Ease(Ease.InQuad);
     }
 
     void SetBouncing(bool isBouncing)

@@ -9,15 +9,17 @@ public sealed class PrefabDecorationView : DecorationView
     readonly List<SceneObject> gameObjects = [];
     readonly List<MeshRenderer> meshes = [];
     readonly Action<PrefabDecorationView> onInitCallback;
+    readonly List<MeshRenderer>? replaced;
     List<IDecorationAnimation> decorationAnimations = [];
-    bool isShown = true, isDisposed;
+    bool isShown, isDisposed;
     int ready;
 
     /// <param name="transforms">Where its copies stand in the parent; none for a single one in its middle.</param>
-    public PrefabDecorationView(DecorationConfig decoration, SceneObject parent, CloneTransform[] transforms, IDecorationAnimation? animation, Action<PrefabDecorationView> onInitCallback)
+    /// <param name="replaced">What goes when it comes, before the player's eyes: it isn't seen before its shadow is there.</param>
+    public PrefabDecorationView(DecorationConfig decoration, SceneObject parent, CloneTransform[] transforms, IDecorationAnimation? animation, Action<PrefabDecorationView> onInitCallback, List<MeshRenderer>? replaced = null)
         : base(animation, decoration)
     {
-        this.onInitCallback = onInitCallback;
+        (this.onInitCallback, this.replaced, isShown) = (onInitCallback, replaced, replaced is null);
         CloneTransform[] places = transforms is [] ? [CloneTransform.DefaultTransform()] : transforms;
         foreach (var place in places) ZKApp.CoroutineManager.Run(InstantiateDecoration(parent, place, places.Length));
     }
@@ -38,21 +40,29 @@ public sealed class PrefabDecorationView : DecorationView
         }
         // It comes as a whole, and whoever asked may measure it.
         var models = prefab.Sample.AllInChildren<MeshRenderer>(inactive: true).ConvertAll(static m => m.Model);
-        models.ForEach(static m => m?.Prepare());
-        yield return Wait.Until(() => models.TrueForAll(static m => m is null or { IsReady: true } or { HasFailed: true }));
+        yield return Built(models);
         // Its place may be gone with the house, or it was put aside while it was on its way.
         if (isDisposed || !parent.Exists()) yield break;
         var instance = ZKApp.InstanceManager.Instantiate(prefab, parent);
         (instance.LocalScale, instance.LocalPosition, instance.LocalAngles) = (Vector3.One, place.position, place.rotation);
         instance.Active = isShown;
         gameObjects.Add(instance);
-        var parts = instance.AllInChildren<MeshRenderer>();
-        // Whoever shared its models may have cleared them away by now. Then they are built once more.
-        yield return Wait.Until(() => isDisposed || parts.TrueForAll(static p => p.Model is null or { IsReady: true } or { HasFailed: true }));
-        if (isDisposed) yield break;
-        meshes.AddRange(parts);
-        ready++;
-        if (ready == count) Init();
+        meshes.AddRange(instance.AllInChildren<MeshRenderer>(inactive: replaced is not null));
+        yield return Built(models);
+        if (++ready < count || isDisposed) yield break;
+        if (replaced is not null)
+        {
+            yield return MeshRenderer.Foresee(meshes, replaced);
+            yield return Built(models);
+        }
+        if (!isDisposed) Init();
+    }
+
+    /// <summary>Whoever shared these models may have cleared them away. Then they are built once more.</summary>
+    static IEnumerator Built(List<Model?> models)
+    {
+        models.ForEach(static m => m?.Prepare());
+        return Wait.Until(() => models.TrueForAll(static m => m is null or { IsReady: true } or { HasFailed: true }));
     }
 
     void Init()

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Lunvik.House.Plans;
@@ -43,7 +44,7 @@ sealed class PlannedRoom(HousePlan plan, RoomPlan room)
             MiscellaneousRenderers = [.. new[] { things, mess }.SelectMany(static o => o.AllInChildren<MeshRenderer>(inactive: true))],
             DefaultFloorTexture = Sprite.At("room/floor-found"), DefaultWallTexture = Sprite.At("room/wallpaper-found"),
             FloorReformProps = mess, WallReformProps = boards, DustCovers = covers,
-            PaintBucketTransform = bucket, BroomTransform = broom, ConclusionCamera = camera.Get<Camera>(), FocusReach = AllOfTheHouse, Edges = [.. Edges()],
+            PaintBucketTransform = bucket, BroomTransform = broom, ConclusionCamera = camera.Get<Camera>(), FocusReach = AllOfTheHouse, Edges = [.. Edges(walls)],
         });
         // Whoever goes to a room goes to its middle.
         built.At(Middle);
@@ -51,20 +52,14 @@ sealed class PlannedRoom(HousePlan plan, RoomPlan room)
         return built;
     }
 
-    IEnumerable<RoomEdge> Edges()
+    IEnumerable<RoomEdge> Edges(List<StandingWall> walls)
     {
         for (int i = 0; i < room.Corners.Length; i++)
         {
             Vector2 from = room.Corners[i], to = room.Corners[(i + 1) % room.Corners.Length], middle = (from + to) / 2;
-            var wall = Array.Find(plan.Walls, w => w.Room == room.Id && !w.IsOpen && StandsOn(w, middle));
-            yield return new(HouseScene.World(from - Middle, 0), HouseScene.World(to - Middle, 0), wall?.Left ?? 0);
+            var wall = walls.Find(w => w.Carries(middle));
+            yield return new(HouseScene.World(from - Middle, 0), HouseScene.World(to - Middle, 0), wall?.Height ?? 0, wall?.Shadow);
         }
-    }
-
-    static bool StandsOn(WallPlan wall, Vector2 place)
-    {
-        float along = Vector2.Dot(place - wall.From, wall.Way);
-        return along > 0 && along < wall.Length && Vector2.Distance(wall.From + wall.Way * along, place) < .2f;
     }
 
     static SceneObject Group(string name, IEnumerable<SceneObject> children)
@@ -102,8 +97,12 @@ sealed class Instead : Component
     }
 
     // Prepares what the finished room shows, so that it appears without a delay.
-    protected override void OnStarted()
+    protected override void OnStarted() => Run(Prepare());
+
+    IEnumerator Prepare()
     {
+        // What can be seen comes first.
+        yield return Wait.Until(static () => World.Current.IsSharp);
         foreach (var thing in After.SelectMany(static o => o.AllInChildren<MeshRenderer>(inactive: true))) thing.Model?.Prepare();
     }
 

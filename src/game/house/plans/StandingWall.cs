@@ -28,6 +28,8 @@ sealed class StandingWall
     public SceneObject Bare { get; }
     public SceneObject Finished { get; }
 
+    public float Height => wall.Left;
+
     public CastShadow Shadow { get; } = new();
 
     /// <summary>What hangs on it and goes down with it.</summary>

@@ -17,7 +17,7 @@ static class OpeningLight
     {
         var light = new SceneObject("Light");
         room.Object.Add(light);
-        var points = room.Outline(Camera.Main!);
+        var points = room.Outline();
         (Vector3 From, Vector3 To)[] way = [.. points.Zip(points.Skip(1).Concat(points.Take(1))).Where(static p => Vector3.Distance(p.First, p.Second) > .01f)];
         float length = way.Sum(static w => Vector3.Distance(w.From, w.To)), gone = 0;
         var run = new Sequence();

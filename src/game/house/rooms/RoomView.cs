@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Lunvik.House;
 
 /// <summary>In the room's own space.</summary>
-public readonly record struct RoomEdge(Vector3 From, Vector3 To, float WallHeight);
+/// <param name="Wall">What stands on it, if anything does.</param>
+public readonly record struct RoomEdge(Vector3 From, Vector3 To, float WallHeight, CastShadow? Wall);
 
 /// <summary>A room in the scene: its floor and walls, and whether it's still locked.</summary>
 public sealed partial class RoomView : Component
@@ -69,15 +70,13 @@ public sealed partial class RoomView : Component
     /// <summary>The camera looks at it.</summary>
     public bool IsFocused() => cameraRaycast is not null && roomCollider?.Bounds.Grown(FocusReach).Contains(cameraRaycast.HitPoint) == true;
 
-    /// <summary>Its own space's points round it as a camera sees it: over the walls behind it, and along the floor before it.</summary>
-    public List<Vector3> Outline(Camera camera)
+    /// <summary>Its own space's points round it as it's seen now: over the walls that stand, and along the floor where they are down.</summary>
+    public List<Vector3> Outline()
     {
         List<Vector3> points = [];
         foreach (var edge in Edges)
         {
-            var outwards = Vector3.Cross(edge.To - edge.From, Vector3.UnitY);
-            if (Vector3.Dot(outwards, edge.From + edge.To) < 0) outwards = -outwards;
-            var high = Vector3.UnitY * (Vector3.Dot(Vector3.TransformNormal(outwards, Object.Matrix), camera.Object.Forward) > 0 ? edge.WallHeight : 0);
+            var high = Vector3.UnitY * (edge.Wall is { IsInTheWay: false } ? edge.WallHeight : 0);
             points.AddRange([edge.From + high, edge.To + high]);
         }
         return points;

@@ -20,6 +20,7 @@ public sealed partial class HouseSceneController
         On(ROOM_PRESENTATION, OnEnter, ExitEditMode);
         On(ROOM_PRESENTATION, OnExit, OnExitRoomPresentation);
         On(ROOM_CONCLUSION, OnWillEnter, ExitEditMode);
+        On(ROOM_CONCLUSION, OnWillExit, () => houseController?.ShowPadlocks());
         On(ROOM_CONCLUSION, OnExit, OnExitRoomConclusionCelebration);
         On(ROOM_UNLOCK_FEEDBACK, OnWillEnter, ExitEditMode);
         On(HOUSE, OnReturnToFront, OnReturnToHouse);
@@ -89,21 +90,15 @@ public sealed partial class HouseSceneController
 
     void OnReturnToHouse()
     {
-        RestoreMode();
+        if (PreviousEditModeState) EnterEditMode();
+        ActivateViewModeBGMLoop(!PreviousEditModeState);
         Onboarding.ShowPregameButtonSpotlight(OnOnboardingHouseFirstAccessDone);
         UpdateMatch3Button(null);
     }
 
-    void RestoreMode()
-    {
-        if (PreviousEditModeState) EnterEditMode();
-        ActivateViewModeBGMLoop(!PreviousEditModeState);
-    }
-
     void OnWillEnterPreGame()
     {
-        RestoreMode();
-        PreviousEditModeState = inEditMode;
+        ActivateViewModeBGMLoop(!PreviousEditModeState);
         ExitEditMode();
     }
 }

@@ -1,4 +1,5 @@
 using Lunvik.General.Collection;
+using static ZKQuorl.Flow.ZKMachinaStates;
 
 namespace Lunvik.House;
 
@@ -82,8 +83,8 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
     {
         if (inEditMode) return;
         PreviousEditModeState = true;
-        // The catalogue ends after the praise has begun, and that is seen without pins.
-        if (Flow.GetCurrentState() is ZKMachinaStates.FEEDBACK or ZKMachinaStates.ROOM_RENOVATION) return;
+        // The catalogue ends after the praise has begun, and that is seen without pins. So is what follows at once: they would come only to go again.
+        if (Flow.GetCurrentState() is FEEDBACK or ROOM_RENOVATION || Flow.NextAfter(HOUSE) is DIALOG or ROOM_PRESENTATION or ROOM_CONCLUSION or ROOM_UNLOCK_FEEDBACK) return;
         inEditMode = true;
         ModeButton?.ShowMode(isLooking: false);
         houseController?.EnterEditMode();

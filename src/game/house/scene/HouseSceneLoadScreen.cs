@@ -52,7 +52,7 @@ public sealed class HouseSceneLoadScreen : ZKMachinaLoadScene
         yield return InitializeHouse(Scenes.Find<HouseSceneController>()!);
         Scenes.Find<GameHUD>()?.GiveWay();
         // Seen while it's still being built and lit, the house would come in pieces.
-        yield return Wait.Until(static () => World.Current.IsSharp);
+        yield return Wait.Until(static () => World.Current.IsLit);
     }
 
     IEnumerator InitializeHouse(HouseSceneController house)

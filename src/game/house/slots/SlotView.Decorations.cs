@@ -15,9 +15,9 @@ public sealed partial class SlotView
     public bool IsOnTrial => previewObject is not null;
     public bool HasVisibleDecoration(bool consideringDefault) => (currentObject ?? previewObject ?? (consideringDefault ? defaultObject : null)) is not null;
 
-    void InstantiateDecoration(DecorationConfig decoration, Action<DecorationView> callback)
+    void InstantiateDecoration(DecorationConfig decoration, Action<DecorationView> callback, List<MeshRenderer>? replaced = null)
     {
-        if (decoration.Category.CategoryType == CategoryType.NormalCategory) _ = new PrefabDecorationView(decoration, Object, CloneTransforms, null, callback);
+        if (decoration.Category.CategoryType == CategoryType.NormalCategory) _ = new PrefabDecorationView(decoration, Object, CloneTransforms, null, callback, replaced);
         else callback(new TextureDecorationView(Room, decoration, null));
     }
 
@@ -27,7 +27,7 @@ public sealed partial class SlotView
         lastRequestedDecoration = decoration;
         if (previewObject?.Decoration.Id == decoration.Id) return;
         if (decoration.Category.CategoryType == CategoryType.NormalCategory) HideSlotIcon();
-        InstantiateDecoration(decoration, Try);
+        InstantiateDecoration(decoration, Try, Object.AllInChildren<MeshRenderer>());
     }
 
     void Try(DecorationView view)

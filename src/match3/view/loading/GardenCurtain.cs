@@ -1,4 +1,5 @@
 using System.Collections;
+using ZKQuorl.Flow;
 
 namespace Match3Base;
 
@@ -32,7 +33,9 @@ public sealed class GardenCurtain : ZKMachinaAnimation
     public override IEnumerator HideAnimation()
     {
         hint?.Stop();
-        yield return Hint.Leave();
+        var leaving = Run(Hint.Leave());
+        // Only what is written wants to be read.
+        if (Hint.Card is not null) yield return leaving;
         yield return Group.FadeTo(0, OpenSeconds).Unscaled().Play();
         Object.Active = false;
     }
@@ -46,7 +49,9 @@ public sealed class GardenCurtain : ZKMachinaAnimation
         picture.Sprite = picture.Sprite!.Soft;
         return new("Curtain")
         {
-            Rect.Filling(), new CanvasGroup { Alpha = 0 }, new SceneObject("Garden") { Rect.Filling(), new Cover(), garden }, hint,
+            // It closes over popups that are still leaving, too.
+            Rect.Filling(), new Canvas { HasOwnOrder = true, Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Transition] }, new CanvasGroup { Alpha = 0 },
+            new SceneObject("Garden") { Rect.Filling(), new Cover(), garden }, hint,
             new GardenCurtain { Hint = hint.Get<LoadingHint>()! },
         };
     }

@@ -18,7 +18,7 @@ readonly record struct Standing(Mesh Mesh, Matrix4x4 Place, bool IsSetting)
         if (IsSetting) return sum;
         var near = Bounds.Grown(Reach);
         foreach (var other in all)
-            if (!other.IsSetting && near.Meets(other.Bounds)) sum += other.Print << 1;
+            if (!other.IsSetting && other.Mesh.Casters.Length > 0 && near.Meets(other.Bounds)) sum += other.Print << 1;
         return sum;
     }
 

@@ -13,7 +13,9 @@ public sealed class Talk : Component
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     int said;
     float width;
+    Camera? eye;
     Target? blurred;
+    Matrix4x4 seen;
 
     public required IReadOnlyList<DialogueLine> Lines { get; init; }
 
@@ -59,7 +61,8 @@ public sealed class Talk : Component
     {
         const int Coarse = 5;
         // In a film the house's own camera sees nothing.
-        if ((Scenes.Find<FilmCamera>()?.Get<Camera>() ?? Camera.Main) is not { } camera || Scenes.Find<HouseView>() is not { } house) return;
+        if ((eye ??= Scenes.Find<FilmCamera>()?.Get<Camera>() ?? Camera.Main) is not { } camera || Scenes.Find<HouseView>() is not { } house) return;
+        seen = camera.View;
         camera.Ignored.AddRange(house.Object.AllInChildren<PadlockController>().Select(static l => l.Object));
         camera.Ignored.AddRange(house.Object.AllInChildren<SlotButton>().Select(static p => p.Object));
         blurred?.Dispose();
@@ -102,8 +105,9 @@ public sealed class Talk : Component
 
     protected override void OnLateUpdate()
     {
+        // The camera may still be on its way.
+        if (blurred is not null && eye!.View != seen) LookAway();
         if (Paper.Parent!.Rect.Width == width) return;
-        if (blurred is not null && width > 0) LookAway();
         width = Paper.Parent.Rect.Width;
         Paper.Rect.Width = MathF.Min(PaperWidth, width - 2 * Margin);
         float aside = MathF.Min(525, width / 2 - 330);

@@ -8,7 +8,7 @@ static class FilmStage
     static readonly Shot
         found = new(new(-.3f, 0), Framing.Tilt, 1.08f), foundEnd = new(new(.3f, 0), Framing.Tilt, 1.03f),
         furnished = new(new(.3f, 0), Framing.Tilt, 1.01f), furnishedEnd = new(new(-.3f, 0), Framing.Tilt, 1.06f),
-        fromAbove = new(new(0, -1), 58, 1.2f);
+        fromAbove = new(new(0, -2), 58, 1.2f);
 
     public static SceneObject Build(HouseFilm film)
     {
