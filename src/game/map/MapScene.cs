@@ -95,6 +95,8 @@ sealed class MapScreen : ZKMachinaLoadScene
 
     IEnumerator OpenBehindStory()
     {
+        // The story opens over the garden.
+        LoadingAnimation!.Get<Canvas>()!.HasOwnOrder = false;
         yield return Wait.Until(static () => Flow.GetCurrentState() == ZKMachinaStates.INTRODUCTION);
         yield return Open();
     }
