@@ -134,6 +134,8 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
         game.Wait(1);
         Assert.Equal(30, Scenes.Find<UIRewardedAdProgress>()!.Object.Rect.AnchoredPosition.X, .1f);
         Levels.SetMatch3Level(0);
+        // The seeds of that level would be presented on the way.
+        Levels.FinishPregameBoosterIntroduction(Match3BoosterData.GetBooster(ZKCreditType.pre_row_column));
         Find("Close").Click();
         game.Arrive(HOUSE);
     }

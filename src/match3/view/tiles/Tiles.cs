@@ -13,7 +13,7 @@ static class Tiles
     // They light up one after another, and then the gate waits.
     static readonly Clip beckon = Enumerable.Range(1, 3).Aggregate(new Clip("Idle"), static (clip, arrow) => clip
         .Value<SpriteRenderer, float>($"Picture/arrow-{arrow}", static (r, a) => r.Alpha = a, (arrow * .13f, .45f), (arrow * .13f + .13f, 1), (arrow * .13f + .4f, .45f))
-        .Move($"Picture/arrow-{arrow}", (arrow * .13f, default), (arrow * .13f + .13f, new(0, -.03f, 0)), (arrow * .13f + .4f, default))).For(1.6f).Idle();
+        .Move($"Picture/arrow-{arrow}", (arrow * .13f, default), (arrow * .13f + .13f, new(0, -.03f, 0)), (arrow * .13f + .4f, default))).For(4.8f).Idle();
 
     [Template("Tiles/Light")]
     static SceneObject Light() => Ground("board/tile-a");
