@@ -46,16 +46,19 @@ public class PictureTests
     public void What_moves_over_a_resting_picture_leaves_no_trace()
     {
         float turn = 0;
+        int step = 0;
         using var unseen = new Unseen(200, 100);
         // What it shows rests, and only its edge moves.
-        var window = new SceneObject("Window") { new Rect { Size = new(40, 40) }, new Mask { Shape = Sprite.Draw("round", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><circle cx="4.5" cy="4.5" r="4.5"/></svg>""") }, new Painted(b => b.Fill(Matrix4x4.Identity, new(-100, -50, 200, 100), "#00ff0080")) };
+        var window = new SceneObject("Window") { new Rect { Size = new(40, 40) }, new Mask { Shape = Sprite.Draw("round", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><circle cx="4.5" cy="4.5" r="4.5"/></svg>""") }, new Painted(b => b.Fill(Matrix4x4.Identity, new(-50, -10, 60, 60), "#00ff0080")) };
         new SceneObject("Canvas") { new Canvas { Reference = new(200, 100) }, new Painted(b =>
         {
             b.Fill(Matrix4x4.Identity, new(-100, -50, 200, 100), "#40404080");
+            // Something comes and goes, in two sizes.
+            if (step % 3 > 0) b.Draw(Sprite.At("pieces/pear"), Matrix4x4.CreateTranslation(-60, 0, 0), Area.Centred(new(step % 3 * 30)), Ink.Plain);
             b.Fill(Matrix4x4.CreateRotationZ(turn) * Matrix4x4.CreateTranslation(turn * 9, 0, 0), new(-9, -20, 18, 40), "#ff000080");
         }), window }.Live();
         unseen.Draw();
-        for (int step = 0; step < 9; step++)
+        for (; step < 9; step++)
         {
             turn += .7f;
             window.Rect.AnchoredPosition = new(turn * 9, 20);

@@ -103,7 +103,7 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
         bool first = true;
         foreach (ref readonly var batch in batches)
         {
-            if (IsUnwatched && batch.Target is null) continue;
+            if (batch.Target is { } target ? part != Window && !last.IsRedrawn(target) : IsUnwatched) continue;
             if (first || batch.Target != before.Target) Aim(batch.Target);
             if (batch.Clear is { } colour) Clear(colour, batch.Target is null ? part : null);
             if (batch.Count > 0) Draw(batch, vertices.Slice(batch.First * 4, batch.Count * 4));

@@ -8,7 +8,7 @@ sealed unsafe class GlTexture : Texture
     readonly GL gl;
     readonly bool repeats;
 
-    /// <summary>How often any picture has been changed: what shows it must be drawn anew.</summary>
+    /// <summary>How often any picture has been changed: what shows it must be drawn anew. What is written into one lies where nobody has looked yet.</summary>
     public static int Changes { get; set; }
 
     public GlTexture(GL gl, int width, int height, bool repeats) : base(width, height)
@@ -36,7 +36,6 @@ sealed unsafe class GlTexture : Texture
 
     public override void Write(int x, int y, Pixels pixels)
     {
-        Changes++;
         gl.BindTexture(TextureTarget.Texture2D, Id);
         fixed (byte* data = pixels.Rgba)
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)pixels.Width, (uint)pixels.Height, PixelFormat.Rgba, PixelType.UnsignedByte, data);

@@ -14,8 +14,12 @@ sealed class LastPicture
     /// <summary>What was drawn for later use, and now looks different.</summary>
     readonly List<Target> redrawn = [];
 
+    /// <summary>A number for each quad: where it lies, how it looks, and what it's drawn on.</summary>
+    List<ulong> prints = [], newPrints = [];
+
     PixelArea window;
-    int changes;
+    int changes, grounds;
+    Vector2 low, high;
 
     public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(vertices);
     public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);
@@ -23,41 +27,73 @@ sealed class LastPicture
     /// <summary>The next picture is another one, whatever it shows.</summary>
     public void Forget() => window = default;
 
+    /// <summary>False when the target still holds what is wanted in it, as long as only a part of the window changes.</summary>
+    public bool IsRedrawn(Target target) => redrawn.Contains(target);
+
     /// <summary>Takes the next one over and tells where the two differ.</summary>
     public PixelArea Change(ReadOnlySpan<Vertex> newVertices, ReadOnlySpan<Batch> newBatches, PixelArea newWindow)
     {
-        bool isAlike = (window, changes, vertices.Count) == (newWindow, GlTexture.Changes, newVertices.Length) && newBatches.SequenceEqual(Batches);
-        var changed = isAlike ? Compare(newVertices) : newWindow;
+        int newGrounds = Print(newVertices, newBatches);
+        var changed = (window, changes, grounds) == (newWindow, GlTexture.Changes, newGrounds) ? Compare(newVertices, newBatches) : newWindow;
         if (changed.Width == 0) return changed;
-        (window, changes) = (newWindow, GlTexture.Changes);
+        (window, changes, grounds) = (newWindow, GlTexture.Changes, newGrounds);
         vertices.Clear();
         vertices.AddRange(newVertices);
         batches.Clear();
         batches.AddRange(newBatches);
+        (prints, newPrints) = (newPrints, prints);
         return changed;
     }
 
-    PixelArea Compare(ReadOnlySpan<Vertex> newVertices)
+    /// <summary>Also gives a number for the colours that lie under it all.</summary>
+    int Print(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
     {
-        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        newPrints.Clear();
+        int grounds = 0;
+        foreach (ref readonly var batch in batches)
+        {
+            if (batch.Clear is { } colour) grounds = HashCode.Combine(grounds, batch.Target, colour);
+            ulong state = (uint)(batch with { First = 0, Count = 0, Clear = null }).GetHashCode();
+            for (int i = batch.First; i < batch.First + batch.Count; i++)
+            {
+                ulong print = state;
+                foreach (ulong part in MemoryMarshal.Cast<Vertex, ulong>(vertices.Slice(i * Corners, Corners))) print = (print ^ part) * 0x9E3779B97F4A7C15 + (print >> 29);
+                newPrints.Add(print);
+            }
+        }
+        return grounds;
+    }
+
+    PixelArea Compare(ReadOnlySpan<Vertex> newVertices, ReadOnlySpan<Batch> newBatches)
+    {
+        (low, high) = (new(float.MaxValue), new(float.MinValue));
         redrawn.Clear();
-        foreach (ref readonly var batch in Batches)
+        // Something may have come or gone in the middle.
+        int end = 0;
+        while (end < Math.Min(prints.Count, newPrints.Count) && prints[^(end + 1)] == newPrints[^(end + 1)]) end++;
+        SurroundOwn(Vertices, Batches, prints, newPrints, end);
+        SurroundOwn(newVertices, newBatches, newPrints, prints, end);
+        return low.X > high.X ? default : Pixels(low, high).And(window);
+    }
+
+    /// <summary>Finds where one of two pictures has what the other hasn't.</summary>
+    /// <param name="end">So many quads are the same at the end of both.</param>
+    void SurroundOwn(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches, List<ulong> prints, List<ulong> others, int end)
+    {
+        foreach (ref readonly var batch in batches)
         {
             bool isRedrawn = Shows(batch);
-            for (int i = batch.First * Corners; i < (batch.First + batch.Count) * Corners; i += Corners)
+            for (int i = batch.First; i < batch.First + batch.Count; i++)
             {
-                ReadOnlySpan<Vertex> before = Vertices.Slice(i, Corners), now = newVertices.Slice(i, Corners);
-                if (!isRedrawn && MemoryMarshal.AsBytes(before).SequenceEqual(MemoryMarshal.AsBytes(now))) continue;
+                if (!isRedrawn && (i >= prints.Count - end || i < others.Count - end && prints[i] == others[i])) continue;
                 if (batch.Target is not null)
                 {
                     redrawn.Add(batch.Target);
                     break;
                 }
-                Surround(before, ref low, ref high);
-                Surround(now, ref low, ref high);
+                Surround(vertices.Slice(i * Corners, Corners));
             }
         }
-        return low.X > high.X ? default : Pixels(low, high).And(window);
     }
 
     /// <summary>It shows or is masked by what was drawn anew.</summary>
@@ -68,7 +104,7 @@ sealed class LastPicture
         return false;
     }
 
-    static void Surround(ReadOnlySpan<Vertex> quad, ref Vector2 low, ref Vector2 high)
+    void Surround(ReadOnlySpan<Vertex> quad)
     {
         foreach (ref readonly var corner in quad)
         {

@@ -6,7 +6,10 @@ public sealed partial class Brush
 {
     readonly Stack<PixelArea?> clips = new();
     readonly Stack<Batch> masks = new();
-    readonly Dictionary<(int Depth, int Width, int Height), Target> maskTargets = [];
+
+    /// <summary>One for each mask of a frame, in their order: a mask that stays the same needn't be drawn again.</summary>
+    readonly List<Target> maskTargets = [];
+    int begunMasks;
 
     /// <summary>Until the matching <see cref="Unclip"/>, only what lies in this upright rectangle shows, and in those before it.</summary>
     public void Clip(in Matrix4x4 place, Area area)
@@ -31,10 +34,20 @@ public sealed partial class Brush
     public void BeginMask()
     {
         masks.Push(state);
-        var key = (masks.Count, (int)pixels.X, (int)pixels.Y);
-        if (!maskTargets.TryGetValue(key, out var target)) maskTargets[key] = target = graphics.Target(key.Item2, key.Item3);
-        state.Target = target;
+        state.Target = NextMaskTarget((int)pixels.X, (int)pixels.Y);
         Clear(Colour.Clear);
+    }
+
+    Target NextMaskTarget(int width, int height)
+    {
+        int i = begunMasks++;
+        if (i == maskTargets.Count) maskTargets.Add(graphics.Target(width, height));
+        else if (maskTargets[i].Texture is var before && (before.Width, before.Height) != (width, height))
+        {
+            maskTargets[i].Dispose();
+            maskTargets[i] = graphics.Target(width, height);
+        }
+        return maskTargets[i];
     }
 
     /// <summary>Until <see cref="Unmask"/>, pictures show only where the mask was painted, or only elsewhere.</summary>

@@ -40,6 +40,7 @@ public sealed partial class Brush
         (vertexCount, batchCount, state) = (0, 0, default);
         (Fade, Veil) = (1, default);
         masks.Clear();
+        begunMasks = 0;
     }
 
     /// <summary>From now on, places lead through this view to a picture of so many pixels.</summary>
