@@ -45,7 +45,7 @@ sealed class OpenGame : IDisposable
 
     public void Step(IReadOnlyList<InputEvent> events) => machine.Frame(1 / 60f, events);
 
-    void Until(Func<bool> happened, Action step)
+    public void Until(Func<bool> happened, Action step)
     {
         long start = Stopwatch.GetTimestamp();
         for (int i = 0; !happened(); i++)

@@ -21,6 +21,8 @@ if (args is [])
 if (args is ["rooms"]) return;
 using var game = new OpenGame();
 Measure.Run("at rest: 1280 x 720", [game.Rest("home"), game.Rest("settings", "Settings", "SETTINGS"), game.Rest("home again", "Settings/Close", "HOME")]);
-new WaysBench(game).Print();
+var ways = new WaysBench(game);
+ways.Print();
 Measure.Run("at rest: 1280 x 720", [game.Rest("house"), game.Rest("shop", "Shop", "IAP_STORE"), game.Rest("house again", "Close", "HOUSE"), game.Rest("map", "Map", "MAP"), game.Rest("house from the map", "Enter", "HOUSE")]);
+ways.PrintNextHouse();
 new BoardBench(game).Print();

@@ -2,6 +2,8 @@ using System.Diagnostics;
 using Desktop;
 using Drive;
 using Match3Base;
+using PricklePear;
+using ZKQuorl.Flow;
 
 namespace Bench;
 
@@ -37,15 +39,31 @@ sealed class WaysBench(OpenGame game)
         ("level to the house", Tap("GiveUp/GiveUp"), "HOUSE"),
     ];
 
+    (string Name, Action Does, string To)[] ToTheNextHouse =>
+    [
+        ("house to the map, with its story", Tap("Map"), "INTRODUCTION"),
+        ("to the question whether to skip it", Back, "INTRODUCTION"),
+        ("to the map", Tap("Skip"), "MAP"),
+        ("into a new house", Tap("HouseUnderWay/Enter"), "DIALOG"),
+    ];
+
     readonly List<double> times = [];
     readonly Pace pace = new();
+    long lifted;
 
     public void Print()
     {
-        Console.WriteLine($"{"ways, but not what a shut curtain hides",-44}{"frames",12}{"over 16 ms",12}{"slowest ms",12}{"seconds",12}");
+        Console.WriteLine($"{"ways, but not what a shut curtain hides",-44}{"frames",12}{"over 16 ms",12}{"slowest ms",12}{"touchable s",12}");
         Print(AtHome);
         Print([("home to the house", Tap("Play"), "HOUSE")], "first");
         Print(InTheHouse);
+        Console.WriteLine();
+    }
+
+    public void PrintNextHouse()
+    {
+        Ending.Reach(new("", 0, "reach", "house 2"));
+        Print(ToTheNextHouse, "first");
         Console.WriteLine();
     }
 
@@ -55,10 +73,12 @@ sealed class WaysBench(OpenGame game)
             foreach (var (name, does, to) in ways)
             {
                 times.Clear();
-                long start = Stopwatch.GetTimestamp();
+                lifted = Stopwatch.GetTimestamp();
                 does();
+                game.Until(() => Game.State == to && ZKMachina.Instance.IsIdle, () => Step([]));
+                double seconds = Stopwatch.GetElapsedTime(lifted).TotalSeconds;
                 game.Arrive(to, () => Step([]));
-                Console.WriteLine($"  {name + ", " + time,-42}{times.Count,12}{times.Count(t => t > Longest),12}{times.Max(),12:0.0}{Stopwatch.GetElapsedTime(start).TotalSeconds,12:0.00}");
+                Console.WriteLine($"  {name + ", " + time,-42}{times.Count,12}{times.Count(t => t > Longest),12}{times.Max(),12:0.0}{seconds,12:0.00}");
             }
     }
 
@@ -76,6 +96,8 @@ sealed class WaysBench(OpenGame game)
     {
         pace.Next(Frame);
         long start = Stopwatch.GetTimestamp();
+        // A way begins when the finger is lifted, or with the key.
+        if (events is [{ Kind: InputKind.Up or InputKind.KeyDown }]) lifted = start;
         game.Step(events);
         double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         if (!Scenes.All<GardenCurtain>().Exists(c => c.IsShut)) times.Add(time);

@@ -58,7 +58,7 @@ sealed partial class Atlas
     /// <summary>Lets go what hasn't been seen for long. A page that is mostly empty by then is given up, and the rest of it painted elsewhere.</summary>
     void Sweep()
     {
-        foreach (var cut in cuts.FindAll(c => c.IsReady && frame - c.LastSeen >= ForgetAfter)) Forget(cut);
+        foreach (var cut in cuts.FindAll(c => c is { IsReady: true, Sprite: not { Stays: true } } && frame - c.LastSeen >= ForgetAfter)) Forget(cut);
         for (int i = pages.Count - 1; i >= 0; i--)
         {
             var page = pages[i];

@@ -9,7 +9,7 @@ public sealed class Sprite
     /// <summary>So many of a drawing's units are one unit of the world.</summary>
     public const float UnitsInWorld = 100;
 
-    const int Softness = 7, FinestSoft = 540;
+    const int Softness = 7, FinestSoft = 360;
 
     Lazy<string> svg;
     bool sleeps;
@@ -42,6 +42,9 @@ public sealed class Sprite
 
     internal int Finest { get; private init; } = int.MaxValue;
 
+    /// <summary>Once painted it's kept, also while nobody sees it: where it comes next, nothing may wait for it.</summary>
+    internal bool Stays { get; private init; }
+
     internal Cuts? Cuts { get; set; }
 
     /// <summary>Has it painted before it's seen, for that size in the world of the main camera.</summary>
@@ -66,7 +69,7 @@ public sealed class Sprite
         int start = svg.Value.IndexOf('>', svg.Value.IndexOf("<svg", StringComparison.Ordinal)) + 1, end = svg.Value.LastIndexOf("</svg>", StringComparison.Ordinal);
         // Blurred edges let light through, so the drawing itself lies behind them.
         return $"""{svg.Value[..start]}<filter id="soft"><feGaussianBlur stdDeviation="{Softness}"/></filter><g id="sharp">{svg.Value[start..end]}</g><use href="#sharp" filter="url(#soft)"/></svg>""";
-    }) { Finest = FinestSoft };
+    }) { Finest = FinestSoft, Stays = true };
 
     public static bool Exists(string path) => World.Current.Drawings.Exists(path);
 

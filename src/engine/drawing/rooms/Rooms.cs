@@ -72,8 +72,11 @@ sealed class Rooms(World world)
     /// <summary>Nobody shows it any longer.</summary>
     internal void Leave(Model model, bool isShown) => (isShown ? left : unseen).Add(model);
 
-    void ForgetWhatWasLeft()
+    /// <summary>All that was on its way is there: what comes from now on is seen coming, and nobody shows what was left.</summary>
+    void Settle()
     {
+        isLoading = false;
+        if (left.Count == 0) return;
         foreach (var model in left) model.Leave();
         left.Clear();
         unseen.Clear();
@@ -111,7 +114,7 @@ sealed class Rooms(World world)
         // While something is on its way, new light would be old before it's there. But some things never rest.
         else if (!isWhole || computing || rested < Rest && waited < Patience) return;
         else if (hasChanged) Relight();
-        else if (left.Count > 0 && things.Count > 0) ForgetWhatWasLeft();
+        else if (things.Count > 0) Settle();
     }
 
     bool HasMoved(MeshRenderer thing, ShownMesh shown)
@@ -172,7 +175,6 @@ sealed class Rooms(World world)
     {
         fading = light;
         fade = fadeFrames = light.Count == 0 ? 0 : world.WaitsForLoads || isLoading ? 1 : isForeseen ? DropFrames : FadeFrames;
-        isLoading = false;
     }
 
     void Fade()

@@ -6,7 +6,7 @@ namespace Match3Base;
 /// <summary>The garden closes over one screen and opens on the next. Where that takes long, something moves meanwhile.</summary>
 public sealed class GardenCurtain : ZKMachinaAnimation
 {
-    const float CloseSeconds = .15f, OpenSeconds = .2f, Long = .8f;
+    const float CloseSeconds = .12f, OpenSeconds = .15f, Long = .8f;
 
     Routine? hint;
 

@@ -17,8 +17,10 @@ static class Daylight
     {
         var lit = things.ConvertAll(static t => new Lit(t));
         var rooms = all.FindAll(static t => !t.IsSetting);
-        Shine(lit.FindAll(static l => !l.Thing.IsSetting), rooms, Around(rooms));
-        Shine(lit.FindAll(static l => l.Thing.IsSetting), all, rooms.Count > 0 ? Around(rooms).Grown(Surroundings) : Around(all));
+        // A setting is only lit while a house loads: then no core is kept free.
+        Parallel.Invoke(
+            () => Shine(lit.FindAll(static l => !l.Thing.IsSetting), rooms, Around(rooms)),
+            () => Shine(lit.FindAll(static l => l.Thing.IsSetting), all, rooms.Count > 0 ? Around(rooms).Grown(Surroundings) : Around(all)));
         return lit.ConvertAll(static l => l.ToBytes());
     }
 
