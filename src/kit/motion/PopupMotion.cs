@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>How a popup comes and goes: the dark first, then the panel, then what lies on it from left to right.</summary>
 public sealed class PopupMotion : Component, IScreenMotion
 {
-    const float DarkSeconds = .18f, PanelSeconds = .32f, AwaySeconds = .14f, Apart = .04f;
+    const float DarkSeconds = .18f, PanelSeconds = .32f, AwaySeconds = .14f;
+
+    /// <summary>Where there are many parts they come closer together: nobody wants to wait for them.</summary>
+    const float MostApart = .04f, FromFirstToLast = .2f;
 
     readonly List<SceneObject> parts = [];
     Sequence? last;
@@ -27,6 +30,7 @@ public sealed class PopupMotion : Component, IScreenMotion
             .Insert(0, Dusk.Take(dark, DarkSeconds))
             .Insert(0, Sequence.Of(panel.ScaleTo(1.05f, PanelSeconds * .6f).Ease(Ease.OutQuad), panel.ScaleTo(1, PanelSeconds * .4f).Ease(Ease.InOutQuad)));
         Gather(panel);
+        float apart = MathF.Min(MostApart, FromFirstToLast / parts.Count);
         for (int i = 0; i < parts.Count; i++)
         {
             var (part, size) = (parts[i], parts[i].LocalScale);
@@ -34,7 +38,7 @@ public sealed class PopupMotion : Component, IScreenMotion
             if (part.Get<Layout>() is null && part.Get<Text>() is not { Hugs: true }) Placing.MovePivot(part.Rect);
             // What looks out from behind the panel grows with it.
             part.LocalScale = size * (part.Parent == panel ? .8f : 0);
-            opening.Insert(PanelSeconds / 2 + i * Apart, part.ScaleTo(size, .22f).Ease(Ease.OutBack));
+            opening.Insert(PanelSeconds / 2 + i * apart, part.ScaleTo(size, .22f).Ease(Ease.OutBack));
         }
         return last = opening.Insert(PanelSeconds, () => group.Interactable = true).For(Object).Unscaled();
     }
