@@ -148,7 +148,7 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
     [Template("Screens/Catalog")]
     static SceneObject Build()
     {
-        var shelf = Shelf.Build("", "catalogue_place", isCentred: true);
+        var shelf = Shelf.Build("catalogue_place", isCentred: true);
         shelf.Add(Kit.IconButton("icons/arrow", size: 84, part: .6f).Named("Collapse").Hold(Anchor.UpperRight, 8, 46).Turned(-90));
         return new SceneObject("Catalogue") { Rect.Filling(), shelf }.With(_ => new DecorationCatalogView
         {

@@ -128,7 +128,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     [Template("Screens/CollectionCatalog")]
     static SceneObject Build()
     {
-        var list = Shelf.Build("", "catalogue_buy").Named("List");
+        var list = Shelf.Build("catalogue_buy").Named("List");
         list.Below("Content").Add(new FewCards());
         list.Add(Kit.Cross().Hold(Anchor.UpperRight, 14, 40));
         // Both buttons grow with the first decoration that is tried.

@@ -36,7 +36,7 @@ public sealed class DailyRewardsOfferItemView : Component
 
     public static SceneObject ForGems()
     {
-        var buy = Kit.Price("", "icons/gem", "", Look.Blue, 280, 110).Named("BuyGift");
+        var buy = Kit.Price("", "", Look.Blue, 280, 110).Named("BuyGift");
         return Build("GemOffer", Backdrop.Rose, buy, buy.Text("Price"));
     }
 

@@ -45,7 +45,7 @@ static class Banners
     static SceneObject Reason(string term) => Kit.Label(term, 96).Fitting(Room).Hold(Anchor.Middle, Middle, -40);
 
     static SceneObject Banner(string? title, string face, SceneObject says) =>
-        Kit.Over(Paint.Dark, Kit.Banner(title, "hazel", face, says)).With(_ => new BannerMotion());
+        Kit.Over(Paint.Dark, Kit.Banner(title, face, says)).With(_ => new BannerMotion());
 
     extension(SceneObject banner)
     {

@@ -100,7 +100,7 @@ public class NotEnoughBoosterPopup : Component
     static SceneObject Build() => OfferStage.Popup("no_booster_title",
             Kit.Picture("boosters/mallet", 250).Named("Picture").Hold(Anchor.Middle, -104, 0),
             Kit.Number("x3", 150, edgeWidth: .13f).Named("Pack").Hold(Anchor.Middle, 148, 0),
-            Kit.Price("buy", "icons/gem", "0", width: 480).Named("Buy"))
+            Kit.Price("buy", "0", width: 480).Named("Buy"))
         .WithCross().With(_ => new TweenPopupBase()).With(p => new NotEnoughBoosterPopup
         {
             AcceptButton = p.Button("Buy"), DeclineButton = p.Button("Close"), costText = p.Text("Price"), offerBoosterAmount = p.Text("Pack"),

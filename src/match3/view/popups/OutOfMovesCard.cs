@@ -11,7 +11,7 @@ static class OutOfMovesCard
         var goals = GoalHolder.Tray(Width);
         var offer = OutOfMovesBonusHolder.Line();
         var moves = new SceneObject("Offer") { new Rect { Size = new(Width, OutOfMovesBonusHolder.Height) }, new Snug(), offer };
-        var buy = Kit.Price("out_of_moves_buy", "icons/gem", "0", width: Width, height: 148).Named("Buy");
+        var buy = Kit.Price("out_of_moves_buy", "0", width: Width, height: 148).Named("Buy");
         var purse = Kit.Prize("icons/gem", "0", 186).Named("Purse");
         // There may be another way to more moves.
         SceneObject[] below = Template.At("Levels/Surprise")?.Copy() is { } surprise ? [purse, surprise] : [purse];
