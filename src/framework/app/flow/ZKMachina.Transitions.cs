@@ -2,7 +2,7 @@ namespace ZKQuorl.Flow;
 
 public sealed partial class ZKMachina
 {
-    /// <summary>From the first sign of a change until the next state is entered.</summary>
+    /// <summary>True from the first sign of a change until the next state is entered.</summary>
     bool isTransitioning;
 
     /// <summary>Nothing moves and nothing waits to be done.</summary>

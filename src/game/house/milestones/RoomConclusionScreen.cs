@@ -77,7 +77,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         yield return ShowRewards();
     }
 
-    /// <summary>From where the player looks: there, no wall hides the room.</summary>
+    /// <summary>Photographs the room from where the player looks: there, no wall hides it.</summary>
     void TakePhotograph()
     {
         if (room?.InnerCamera is not { } camera) return;
@@ -85,7 +85,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         Frame(camera, camera.Object.GetInParents<RoomView>()!);
         if (Scenes.Find<HouseView>() is { } house)
         {
-            // It would hide half of the room behind it.
+            // A door that stands by itself would hide half of the room.
             if (house.Door is { } door) camera.Ignored.Add(door);
             camera.Ignored.AddRange(house.Object.AllInChildren<PadlockController>().Select(static l => l.Object));
         }
@@ -94,7 +94,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         RoomPhoto.Picture = Patch.Of(photograph);
     }
 
-    /// <summary>All of the room with its walls, below the ribbon.</summary>
+    /// <summary>Lets the camera see all of the room with its walls, below the ribbon.</summary>
     static void Frame(Camera camera, RoomView room)
     {
         const float Air = 1.05f, Ribbon = .1f;
