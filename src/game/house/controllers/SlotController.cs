@@ -34,12 +34,7 @@ public sealed partial class SlotController : IEditMode, IDisposable
 
     public SlotController(SlotModel slotModel, SlotView slotView, RoomConfig roomConfig, GameStatus gameStatus, IEventManager eventManager, IZKMachina flow)
     {
-        SlotModel = slotModel;
-        SlotView = slotView;
-        RoomConfig = roomConfig;
-        this.gameStatus = gameStatus;
-        this.eventManager = eventManager;
-        this.flow = flow;
+        (SlotModel, SlotView, RoomConfig, this.gameStatus, this.eventManager, this.flow) = (slotModel, slotView, roomConfig, gameStatus, eventManager, flow);
         HasAlreadyBeenVisible = Houses.GetSlotAlreadyBeenVisible(Id);
         WasSeenCount = Houses.GetSlotWasSeenCount(Id);
         slotView.OnClick += HandleClick;
