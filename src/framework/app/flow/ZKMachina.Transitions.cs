@@ -53,7 +53,7 @@ public sealed partial class ZKMachina
         }
     }
 
-    /// <summary>The states themselves change when the machines are next asked.</summary>
+    /// <summary>The state machine leaves the one state and enters the other with its next step.</summary>
     void Switch(ZKMachinaStateBase current, ZKMachinaState next)
     {
         if (next != current)
