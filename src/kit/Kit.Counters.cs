@@ -76,7 +76,7 @@ public static partial class Kit
     public static void Tell(this SceneObject badge, int waiting)
     {
         badge.Active = waiting > 0;
-        badge.Below("Amount").Get<Text>()!.Value = waiting.ToString(Localisation.Culture);
+        badge.Text("Amount").Value = waiting.ToString(Localisation.Culture);
     }
 
     static Sprite Disc => Shapes.Round("#fb4663", Paint.Wine);

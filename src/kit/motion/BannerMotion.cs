@@ -21,7 +21,7 @@ public sealed class BannerMotion : Component, IScreenMotion
         foreach (var part in strip.Children)
         {
             if (part.Name == "Stage" || !part.Active) continue;
-            opening.Insert(at, part.ScaleTo(part.LocalScale, PopSeconds).From(default(System.Numerics.Vector3)).Ease(Ease.OutBack));
+            opening.Insert(at, part.ScaleTo(part.LocalScale, PopSeconds).From(0).Ease(Ease.OutBack));
             at += Apart;
         }
         return last = opening.For(Object).Unscaled();

@@ -22,7 +22,7 @@ public sealed class StarFall : Component
             fall.Insert(i * Apart, Sequence.Together(
                 star.Rect.SlideTo(default, FlySeconds).From(from).Ease(Ease.OutQuad),
                 star.TurnTo(default, FlySeconds).From(new(0, 0, -200)).Ease(Ease.OutQuad),
-                star.ScaleTo(1, FlySeconds).From(new Vector3(Larger)).Ease(Ease.InQuad)));
+                star.ScaleTo(1, FlySeconds).From(Larger).Ease(Ease.InQuad)));
             fall.Insert(i * Apart + FlySeconds, Sequence.Of(
                 star.ScaleTo(new Vector3(1.16f, .82f, 1), .07f).OnStart(() => landed(star)),
                 star.ScaleTo(1, .2f).Ease(Ease.OutBack)));

@@ -53,7 +53,7 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
     void Init(List<DecorationStatus> decorations)
     {
         var first = decorations.FirstOrDefault();
-        if (first.Model is { } model) Object.Below("Title").Get<LocalisedText>()!.Term = "choose_" + model.Config.Category.Name.ToLowerInvariant();
+        if (first.Model is { } model) Object.LocalisedText("Title").Term = "choose_" + model.Config.Category.Name.ToLowerInvariant();
         foreach (var status in decorations)
         {
             var cell = BuildCell(status);

@@ -93,7 +93,7 @@ public sealed class UIGachaDrawer : Component
         won.Holder.Active = false;
         RewardHighlight.Show(prize);
         Shade.Active = RewardHighlight.Holder.Active = true;
-        RewardHighlight.Holder.ScaleTo(1, .35f).From(new Vector3(.7f)).Ease(Ease.OutBack).Unscaled().Play();
+        RewardHighlight.Holder.ScaleTo(1, .35f).From(.7f).Ease(Ease.OutBack).Unscaled().Play();
         OnGachaComplete?.Invoke(prize);
     }
 

@@ -25,7 +25,7 @@ public sealed class DailyRewardsOfferItemView : Component
         var amount = Kit.Number(AmountOf(reward), 84).Fitting(WindowWidth).Named("Amount").Round(Width / 2, 414);
         SceneObject[] prize = [icon, amount, Kit.Picture("icons/check", 96).Round(Width - 74, 296)];
         Object.With(prize);
-        foreach (var thing in prize) thing.ScaleTo(1, JumpSeconds).From(default(System.Numerics.Vector3)).Ease(Ease.OutBack).Unscaled().Play();
+        foreach (var thing in prize) thing.ScaleTo(1, JumpSeconds).From(0).Ease(Ease.OutBack).Unscaled().Play();
         ZKApp.Audio.PlaySound("sfx_interface_levelup_cards", additively: true);
     }
 

@@ -24,7 +24,7 @@ public sealed class RewardScreen : TweenPopupBase
         CollectButton.SetTrigger(screen.CustomTriggerToDispatch);
         Gift.SetGiftType(screen.GiftType);
         Heading.Active = screen.Heading != "";
-        Heading.Below("Title").Get<LocalisedText>()!.Term = screen.Heading;
+        Heading.LocalisedText("Title").Term = screen.Heading;
         ZKApp.Audio.PlaySound("sfx_customization_stinger_level_up");
         ZKApp.Audio.TransitionToSnapshot("On_Popup_Shown", MixSeconds);
         show = Gift.Open();
@@ -49,7 +49,7 @@ public sealed class RewardScreen : TweenPopupBase
     void ShowCollect()
     {
         CollectButton.Object.Active = true;
-        CollectButton.Object.ScaleTo(1, .3f).From(default(System.Numerics.Vector3)).Ease(Ease.OutBack).Unscaled().Play();
+        CollectButton.Object.ScaleTo(1, .3f).From(0).Ease(Ease.OutBack).Unscaled().Play();
     }
 
     protected override void OnDestroyed()

@@ -72,7 +72,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         Feast.Active = true;
         yield return Sequence.Together(
             Flash.Get<CanvasGroup>()!.FadeTo(0, GrowSeconds).Ease(Ease.InQuad),
-            photo.ScaleTo(1, GrowSeconds).From(new Vector3(1.3f)).Ease(Ease.OutBack)).For(Object).Unscaled().Play();
+            photo.ScaleTo(1, GrowSeconds).From(1.3f).Ease(Ease.OutBack)).For(Object).Unscaled().Play();
         Flash.Active = false;
         yield return ShowRewards();
     }
@@ -112,14 +112,14 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         {
             var card = RewardCellView.Card(reward);
             rewardsHolder.Add(card.Hold(Anchor.Middle, (i - (rewards.Count - 1) / 2f) * CardStep));
-            card.ScaleTo(CardSize, rewardJumpDuration / 2).From(default(Vector3)).Ease(Ease.OutBack).Play();
+            card.ScaleTo(CardSize, rewardJumpDuration / 2).From(0).Ease(Ease.OutBack).Play();
             card.Rect.SlideYTo(0, rewardJumpDuration / 2).From(-300).Ease(Ease.OutBack).Play();
             ZKApp.Audio.PlaySound(rewardAudioTriggers[i % rewardAudioTriggers.Length], additively: true);
             yield return Wait.Seconds(rewardShowInterval);
         }
         if (rewards.Count > 0) yield return Wait.RealSeconds(delayToEnableToCloseSecs);
         canClose = coverButton.Active = true;
-        coverButton.Below("Next").ScaleTo(1, .3f).From(default(Vector3)).Ease(Ease.OutBack).Unscaled().Play();
+        coverButton.Below("Next").ScaleTo(1, .3f).From(0).Ease(Ease.OutBack).Unscaled().Play();
     }
 
     void OnScreenTapped()

@@ -113,9 +113,9 @@ public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
             .WithCross()
             .With(p => new GetMoreLivesView
             {
-                title = p.Below("Title").Get<LocalisedText>()!, hearts = hearts.Get<Hearts>()!, okButton = p.Button("OK"), refillButton = p.Button("Refill"),
+                title = p.LocalisedText("Title"), hearts = hearts.Get<Hearts>()!, okButton = p.Button("OK"), refillButton = p.Button("Refill"),
                 RewardedAdLivesButton = p.Below("Film").Get<UIRewardedAdLivesButton>()!,
-                timerTxt = p.Text("Time"), timerLocalize = p.Below("Status").Get<LocalisedText>()!, costText = p.Text("Price"),
+                timerTxt = p.Text("Time"), timerLocalize = p.LocalisedText("Status"), costText = p.Text("Price"),
             })
             .Leading("OK", ZKMachinaTriggers.BackKey)
             .Leading("Close", ZKMachinaTriggers.BackKey);

@@ -13,7 +13,7 @@ static class Banners
             .With(_ => new StageGoalHolderUI { StageGoalUIPrefab = Template.At("Match3/BannerGoal")! });
         return Banner("level_title", "happy", goals).With(_ => new TweenPopupBase()).With(b => new Match3StartGameBanner
         {
-            goalUiHolder = goals.Get<StageGoalHolderUI>()!, Title = b.Below("Title").Get<LocalisedText>()!,
+            goalUiHolder = goals.Get<StageGoalHolderUI>()!, Title = b.LocalisedText("Title"),
         }).Leaving(1.6f);
     }
 

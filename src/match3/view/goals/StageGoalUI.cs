@@ -31,5 +31,5 @@ public sealed class StageGoalUI : Component
     static SceneObject ForBanner() => Kit.Box("Goal", 270, 210,
             Kit.Goal("goals/treasure", "0", 144, 80).Hold(Anchor.Top, -4),
             Kit.Sentence("startBanner_objective01_amount", 38, 370).Named("Name").Sized(370, 56).Hold(Anchor.Bottom, 16, 0))
-        .With(g => new StageGoalUI { goalImage = g.Below("Goal").Get<Image>()!, Amount = g.Text("Amount"), goalLocalizationText = g.Below("Name").Get<LocalisedText>() });
+        .With(g => new StageGoalUI { goalImage = g.Image("Goal"), Amount = g.Text("Amount"), goalLocalizationText = g.LocalisedText("Name") });
 }

@@ -104,6 +104,6 @@ public class NotEnoughBoosterPopup : Component
         .WithCross().With(_ => new TweenPopupBase()).With(p => new NotEnoughBoosterPopup
         {
             AcceptButton = p.Button("Buy"), DeclineButton = p.Button("Close"), costText = p.Text("Price"), offerBoosterAmount = p.Text("Pack"),
-            offerDescription = p.Below("Says").Get<LocalisedText>()!, boosterIcon = p.Below("Stage").Get<SpriteWithHolder>()!,
+            offerDescription = p.LocalisedText("Says"), boosterIcon = p.Below("Stage").Get<SpriteWithHolder>()!,
         });
 }

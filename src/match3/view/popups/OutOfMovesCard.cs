@@ -17,7 +17,7 @@ static class OutOfMovesCard
         SceneObject[] below = Template.At("Levels/Surprise")?.Copy() is { } surprise ? [purse, surprise] : [purse];
         var (best, signs) = Discount(buy);
         var popup = Kit.Popup("out_of_moves_title", goals, moves, buy, Kit.Row(24, below));
-        popup.Below("Dark").Get<Image>()!.Colour = Paint.Dark.WithAlpha(.2f);
+        popup.Image("Dark").Colour = Paint.Dark.WithAlpha(.2f);
         popup.Below("Panel").Add(new BesideBoard());
         return popup.WithCross().With(p => new OutOfMovesPopUp
         {
