@@ -40,6 +40,9 @@ public static partial class Kit
     /// <summary>The way out of a popup.</summary>
     public static SceneObject Cross(float size = 100) => IconButton("icons/cross", Look.Red, size).Named("Close").Sounding("sfx_interface_generic_close_button");
 
+    /// <summary>The way on from a picture or a feast.</summary>
+    public static SceneObject Next(float size) => IconButton("icons/arrow", Look.Green, size, .66f).Named("Next");
+
     /// <summary>Past a story or a feast, in the upper right corner. In some languages that is a long word.</summary>
     public static SceneObject Skip() => Button("skip", Look.Blue, 264, 108).Named("Skip").Hold(Anchor.UpperRight, -30, -28);
 

@@ -13,7 +13,7 @@ public class ControlSoundTests
 
     string Tap(SceneObject control, float x = 0)
     {
-        player.Canvas.Add(control.Hold(Anchor.Middle, x, 0));
+        player.Canvas.Add(control.Hold(Anchor.Middle, x));
         player.Frame().Tap(x, 0);
         string cues = string.Join(' ', heard);
         heard.Clear();

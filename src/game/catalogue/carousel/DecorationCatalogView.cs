@@ -149,7 +149,7 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
     static SceneObject Build()
     {
         var shelf = Shelf.Build("catalogue_place", isCentred: true);
-        shelf.Add(Kit.IconButton("icons/arrow", size: 84, part: .6f).Named("Collapse").Hold(Anchor.UpperRight, 8, 46).Turned(-90));
+        shelf.Add(Kit.IconButton("icons/arrow", size: 84).Named("Collapse").Hold(Anchor.UpperRight, 8, 46).Turned(-90));
         return new SceneObject("Catalogue") { Rect.Filling(), shelf }.With(_ => new DecorationCatalogView
         {
             cellPrefab = Template.At("Catalogue/Cell")!, scrollRect = shelf.Below("Cards").Get<ScrollView>()!, UsesDefaultModal = false,

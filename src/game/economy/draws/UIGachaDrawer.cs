@@ -81,7 +81,7 @@ public sealed class UIGachaDrawer : Component
         wheelOldAngle = angle;
         if (wheelAngleAcc < segmentAngle) return;
         wheelAngleAcc = 0;
-        ZKApp.Audio.PlaySound("sfx_results_get_sc", additively: true);
+        ZKApp.Audio.PlaySound("sfx_results_get_sc");
         Tween.KillOf(Pin);
         Pin.TurnTo(default, PinSeconds).From(new Vector3(0, 0, -PinDegrees)).Unscaled().Play();
     }

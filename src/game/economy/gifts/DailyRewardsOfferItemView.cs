@@ -26,7 +26,7 @@ public sealed class DailyRewardsOfferItemView : Component
         SceneObject[] prize = [icon, amount, Kit.Picture("icons/check", 96).Round(Width - 74, 296)];
         Object.With(prize);
         foreach (var thing in prize) thing.ScaleTo(1, JumpSeconds).From(0).Ease(Ease.OutBack).Unscaled().Play();
-        ZKApp.Audio.PlaySound("sfx_interface_levelup_cards", additively: true);
+        ZKApp.Audio.PlaySound("sfx_interface_levelup_cards");
     }
 
     static string AmountOf(RewardBase reward) =>

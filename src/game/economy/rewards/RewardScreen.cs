@@ -41,7 +41,7 @@ public sealed class RewardScreen : TweenPopupBase
         RewardsHolder.Add(card.Hold(Anchor.Middle, 0, Mouth));
         card.LocalScale = default;
         return Sequence.Together(
-            card.ScaleTo(size, GrowSeconds).OnStart(static () => ZKApp.Audio.PlaySound("sfx_interface_levelup_cards", additively: true)),
+            card.ScaleTo(size, GrowSeconds).OnStart(static () => ZKApp.Audio.PlaySound("sfx_interface_levelup_cards")),
             Sequence.Of(card.Rect.SlideYTo(JumpHeight, JumpSeconds / 2).Ease(Ease.OutQuad), card.Rect.SlideYTo(0, JumpSeconds / 2).Ease(Ease.OutBounce)),
             card.Rect.SlideXTo(place * Step * size, JumpSeconds).Ease(Ease.OutQuad));
     }

@@ -114,7 +114,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
             rewardsHolder.Add(card.Hold(Anchor.Middle, (i - (rewards.Count - 1) / 2f) * CardStep));
             card.ScaleTo(CardSize, rewardJumpDuration / 2).From(0).Ease(Ease.OutBack).Play();
             card.Rect.SlideYTo(0, rewardJumpDuration / 2).From(-300).Ease(Ease.OutBack).Play();
-            ZKApp.Audio.PlaySound(rewardAudioTriggers[i % rewardAudioTriggers.Length], additively: true);
+            ZKApp.Audio.PlaySound(rewardAudioTriggers[i % rewardAudioTriggers.Length]);
             yield return Wait.Seconds(rewardShowInterval);
         }
         if (rewards.Count > 0) yield return Wait.RealSeconds(delayToEnableToCloseSecs);
@@ -153,7 +153,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         var cover = new SceneObject("WayOn")
         {
             Rect.Filling(), new SceneObject("Cover") { Rect.Filling(), new TouchArea(), new Button() },
-            Kit.Box("Corner", 1920, 1080, Kit.IconButton("icons/arrow", size: 136, look: Look.Green, part: .66f).Named("Next").Round(1776, 976)).Hold(Anchor.Middle),
+            Kit.Box("Corner", 1920, 1080, Kit.Next(136).Round(1776, 976)).Hold(Anchor.Middle),
         }.Shown(false);
         return Kit.Over(Paint.Dark, feast, flash, cover).With(_ => new RoomConclusionScreen
         {

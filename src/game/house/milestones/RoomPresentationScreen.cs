@@ -37,7 +37,7 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
             Kit.Ribbon(room.TitleLocaleKey, 900, 152, 80).Hold(Anchor.Top, 0, 66));
         // All of the screen is the button.
         foreach (var image in board.AllInChildren<Image>(inactive: true)) image.TakesTouches = false;
-        var next = Kit.IconButton("icons/arrow", size: 128, look: Look.Green, part: .66f).Named("Next").Hold(Anchor.LowerRight, 88, 4);
+        var next = Kit.Next(128).Hold(Anchor.LowerRight, 88, 4);
         next.Get<Button>()!.Clicked += OnScreenTapped;
         var cover = new SceneObject("Cover") { Rect.Filling(), new TouchArea(), new Button() };
         cover.Get<Button>()!.Clicked += OnScreenTapped;

@@ -20,7 +20,7 @@ static class Banners
     [Template("Screens/GoalsBanner")]
     static SceneObject AllDone()
     {
-        var words = Kit.Title("banner_all_done", 190, Paint.Gold, .13f).Fitting(Room).Hold(Anchor.Middle, Middle - 30, 0);
+        var words = Kit.Title("banner_all_done", 190, Paint.Gold, .13f).Fitting(Room).Hold(Anchor.Middle, Middle - 30);
         words.Get<Text>()!.Colour = "#ffd032";
         var banner = Banner(null, "proud", words).With(_ => new TweenPopupBase());
         banner.Below("Dark").Add(Kit.Rejoicing("#ffddf466", 2600));

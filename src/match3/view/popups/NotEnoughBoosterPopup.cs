@@ -98,8 +98,8 @@ public class NotEnoughBoosterPopup : Component
 
     [Template("Screens/NotEnoughBooster")]
     static SceneObject Build() => OfferStage.Popup("no_booster_title",
-            Kit.Picture("boosters/mallet", 250).Named("Picture").Hold(Anchor.Middle, -104, 0),
-            Kit.Number("x3", 150, edgeWidth: .13f).Named("Pack").Hold(Anchor.Middle, 148, 0),
+            Kit.Picture("boosters/mallet", 250).Named("Picture").Hold(Anchor.Middle, -104),
+            Kit.Number("x3", 150, edgeWidth: .13f).Named("Pack").Hold(Anchor.Middle, 148),
             Kit.Price("buy", "0", width: 480).Named("Buy"))
         .WithCross().With(_ => new TweenPopupBase()).With(p => new NotEnoughBoosterPopup
         {

@@ -25,6 +25,6 @@ static class ScallopBasin
         s.Bead(0, 1.09f, -.12f, .07f, .07f, .07f, 0xFFE9F2);
         s.Gloss = .3f;
         s.Bead(.32f, .86f, .1f, .075f, .035f, .055f, Blush);
-        s.In(-.34f, .86f, .1f, () => s.Star(0, 0, 0, .08f, Coral, .4f), tilt: -70);
+        s.In(-.34f, .86f, .1f, () => s.Star(0, 0, 0, .08f, Coral), tilt: -70);
     }
 }
