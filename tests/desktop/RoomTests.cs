@@ -68,6 +68,38 @@ public class RoomTests
     }
 
     [DrawnFact]
+    public void Portraits_are_made_whenever_another_with_the_same_part_ends()
+    {
+        using var unseen = new Unseen(400, 400);
+        var canvas = new SceneObject("Canvas") { new Canvas { Reference = new(400, 400) } }.Live();
+        List<Portrait> portraits = [];
+        for (int later = 0; later < 6; later++)
+        {
+            object part = new();
+            Show(part);
+            unseen.Draw(later);
+            Show(part, new());
+            unseen.Draw(20);
+        }
+        Assert.All(portraits, static p => Assert.True(p.IsMade));
+
+        void Show(params object[] parts)
+        {
+            var portrait = new Portrait
+            {
+                Of = new("Boxes", () =>
+                {
+                    var boxes = new SceneObject("Boxes");
+                    foreach (object part in parts) boxes.Add(new SceneObject("Box") { new MeshRenderer { Model = Model.Of(Box, key: part) } });
+                    return boxes;
+                }),
+            };
+            canvas.Add(new SceneObject("Portrait") { new Rect { Size = new(20) }, portrait });
+            portraits.Add(portrait);
+        }
+    }
+
+    [DrawnFact]
     public void A_broken_wallpaper_is_noticed()
     {
         using var unseen = new Unseen(400, 400);

@@ -66,7 +66,6 @@ public sealed class MeshRenderer : Renderer
 
     protected internal override void OnEnabled()
     {
-        Model?.Prepare();
         showcase = Object.GetInParents<Showcase>();
         if (showcase is null) World.Current.Picture.Rooms.Add(this);
         else showcase.Add(this);
@@ -82,6 +81,8 @@ public sealed class MeshRenderer : Renderer
     internal bool Appear()
     {
         if (Shown is not null) return true;
+        // Whoever shared it may have cleared it away since it was wanted.
+        Model?.Prepare();
         if (Model?.Mesh is not { } mesh) return false;
         Shown = new(Model);
         if (mesh.Lights is [.., var last]) Shown.Show(last.Light, 1);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Engine;
 
 /// <summary>A solid by the way it is built: made once, on another thread, when it's first wanted, and shared by all that show it.</summary>
@@ -37,6 +39,13 @@ public sealed class Model
             Log.Error("A solid can't be built", build.Method.Name, e);
         });
     }
+
+    /// <summary>Has all of them built, and waits. Whoever shared one may clear it away meanwhile: then it's built once more.</summary>
+    public static IEnumerator Built(List<Model?> models) => Wait.Until(() =>
+    {
+        foreach (var model in models) model?.Prepare();
+        return models.TrueForAll(static m => m is null or { IsReady: true } or { HasFailed: true });
+    });
 
     Mesh Build()
     {

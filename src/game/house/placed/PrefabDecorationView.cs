@@ -40,7 +40,7 @@ public sealed class PrefabDecorationView : DecorationView
         }
         // It comes as a whole, and whoever asked may measure it.
         var models = prefab.Sample.AllInChildren<MeshRenderer>(inactive: true).ConvertAll(static m => m.Model);
-        yield return Built(models);
+        yield return Model.Built(models);
         // Its place may be gone with the house, or it was put aside while it was on its way.
         if (isDisposed || !parent.Exists()) yield break;
         var instance = ZKApp.InstanceManager.Instantiate(prefab, parent);
@@ -48,21 +48,14 @@ public sealed class PrefabDecorationView : DecorationView
         instance.Active = isShown;
         gameObjects.Add(instance);
         meshes.AddRange(instance.AllInChildren<MeshRenderer>(inactive: replaced is not null));
-        yield return Built(models);
+        yield return Model.Built(models);
         if (++ready < count || isDisposed) yield break;
         if (replaced is not null)
         {
             yield return MeshRenderer.Foresee(meshes, replaced);
-            yield return Built(models);
+            yield return Model.Built(models);
         }
         if (!isDisposed) Init();
-    }
-
-    /// <summary>Whoever shared these models may have cleared them away. Then they are built once more.</summary>
-    static IEnumerator Built(List<Model?> models)
-    {
-        models.ForEach(static m => m?.Prepare());
-        return Wait.Until(() => models.TrueForAll(static m => m is null or { IsReady: true } or { HasFailed: true }));
     }
 
     void Init()

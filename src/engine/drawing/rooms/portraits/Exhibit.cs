@@ -14,8 +14,7 @@ sealed class Exhibit(List<MeshRenderer> things) : IDisposable
     /// <param name="place">Where a thing stands while the light is worked out.</param>
     public IEnumerator Prepare(Func<MeshRenderer, Matrix4x4> place)
     {
-        foreach (var thing in things) thing.Model?.Prepare();
-        yield return Wait.Until(() => things.TrueForAll(t => t.Model is null or { IsReady: true } or { HasFailed: true }));
+        yield return Model.Built(things.ConvertAll(static t => t.Model));
         things.RemoveAll(t => t.Model is not { IsReady: true });
         foreach (var thing in things) shown.Add(new(thing.Model!));
         if (things.Count == 0) yield break;
