@@ -44,8 +44,12 @@ public sealed class UIShopSectionPagination : Component, IBeginDrag, IEndDrag
     {
         float speed = -scroll.Velocity.X;
         if (isDragged || speed == 0 && slide is { IsPlaying: true }) return;
-        float wanted = Offset + Glide(speed), stop = StopIn(Nearest(wanted), wanted);
-        if (MathF.Abs(stop - Offset) > .5f) SlideTo(stop);
+        float wanted = Offset + Glide(speed);
+        var section = Nearest(wanted);
+        float stop = StopIn(section, wanted);
+        if (MathF.Abs(stop - Offset) < .5f) return;
+        Select(section);
+        SlideTo(stop);
     }
 
     /// <summary>Even a slow swipe leads to the next place.</summary>
