@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lunvik.House.Plans;
 
 namespace Lunvik.House;
 
@@ -34,6 +35,7 @@ sealed class RoomRenovationScreen : NoBackKeyScreen
         PivotCamera.SnapTo(way.Seen);
         tool.GetInChildren<SpriteRenderer>(inactive: true)!.Prepare();
         Go(way, 0);
+        wanted.GarbageProps?.Get<Instead>()?.Foresee();
         work.OnAnimationStarted = () => Work(wanted, way);
         work.OnAnimationEnded = () => slot.ShowDecorationFeedback(isFirstTime: true, isRoomOrHouseMastered: false);
     }

@@ -103,8 +103,13 @@ sealed class Instead : Component
     {
         // What can be seen comes first.
         yield return Wait.Until(static () => World.Current.IsSharp);
-        foreach (var thing in After.SelectMany(static o => o.AllInChildren<MeshRenderer>(inactive: true))) thing.Model?.Prepare();
+        foreach (var thing in Seen(After)) thing.Model?.Prepare();
     }
+
+    /// <summary>Soon before its object goes: what comes then brings its shadow along.</summary>
+    public void Foresee() => MeshRenderer.Foresee(Seen(After), Seen([.. Before, Object]));
+
+    static List<MeshRenderer> Seen(List<SceneObject> things) => [.. things.SelectMany(static o => o.AllInChildren<MeshRenderer>(inactive: true))];
 
     void Show(bool before)
     {
