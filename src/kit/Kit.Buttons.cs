@@ -13,7 +13,7 @@ public static partial class Kit
         var face = Face(look, width, height);
         if (look == Look.Green && height >= MainHeight) face.Sounding("sfx_interface_play_button");
         // The lip below the face isn't a part of its middle.
-        if (icon is null) return face.With(Fitted(word, 22, 0, 22, height * .08f));
+        if (icon is null) return face.With(Fitted(word, letters * .45f, 0, letters * .45f, height * .08f));
         // A letter has an edge, and a picture air round it.
         return face.With(Snug(Row(12, Picture(icon, letters * 1.15f), word), 32, 32 + letters * .2f, height * .08f));
     }
