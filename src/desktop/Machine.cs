@@ -9,7 +9,7 @@ public sealed class Machine : IDisposable
 {
     // Nobody sees it: downloads and the like still come to their ends.
     const double HiddenFrame = 1;
-    const int IconSize = 128;
+    const int IconSize = 128, GivesBackFrom = -3;
 
     readonly PlayersFolder folder;
     readonly Window window;
@@ -29,6 +29,8 @@ public sealed class Machine : IDisposable
         folder = new(dataFolder);
         // Without a graphics card, a driver that draws on every core waits for the one on which something else is painted.
         SDL3.SDL_setenv_unsafe("LP_NUM_THREADS", $"{Environment.ProcessorCount * 7 / 8}", 0);
+        // A house's light needs much memory for a moment, and Linux would keep 70 MB of it.
+        if (OperatingSystem.IsLinux()) mallopt(GivesBackFrom, 1 << 20);
         window = new(title, dataFolder, unseen);
         gl = GL.GetApi(Window.Find);
         graphics = new(gl, window);
@@ -46,6 +48,8 @@ public sealed class Machine : IDisposable
         };
         if (!seen) Repeat();
     }
+
+    [DllImport("libc")] static extern int mallopt(int what, int bytes);
 
     public World World { get; }
 

@@ -15,20 +15,20 @@ public static partial class Kit
         // The lip below the face isn't a part of its middle.
         if (icon is null) return face.With(Fitted(word, 30, 0, 30, height * .08f));
         // A letter has an edge, and a picture air round it.
-        return face.With(Snug(Row(12, Picture(icon, letters * 1.15f), word), 32, 0, 32 + letters * .2f, height * .08f));
+        return face.With(Snug(Row(12, Picture(icon, letters * 1.15f), word), 32, 32 + letters * .2f, height * .08f));
     }
 
-    /// <summary>What it costs stands on the button.</summary>
-    public static SceneObject Price(string term, string currency, string amount, Look look = Look.Green, float width = 440, float height = 152)
+    /// <summary>What it costs in gems stands on the button.</summary>
+    public static SceneObject Price(string term, string amount, Look look = Look.Green, float width = 440, float height = 152)
     {
         float letters = height * .5f - 14;
-        var price = Row(8, Picture(currency, letters * 1.3f), Number(amount, letters, EdgeOf(look), .15f).Named("Price"));
-        return Face(look, width, height).With(Snug(term == "" ? price : Row(letters * .3f, Title(term, letters, EdgeOf(look)), price), 30, 0, 30, height * .08f));
+        var price = Row(8, Picture("icons/gem", letters * 1.3f), Number(amount, letters, EdgeOf(look), .15f).Named("Price"));
+        return Face(look, width, height).With(Snug(term == "" ? price : Row(letters * .3f, Title(term, letters, EdgeOf(look)), price), 30, 30, height * .08f));
     }
 
     /// <summary>Pictures say what it does.</summary>
     public static SceneObject Button(Look look, float width, float height, params ReadOnlySpan<SceneObject> pictures) =>
-        Face(look, width, height).With(Snug(Row(20, pictures), 26, 0, 26, height * .08f));
+        Face(look, width, height).With(Snug(Row(20, pictures), 26, 26, height * .08f));
 
     /// <summary>A square button with a sign on it.</summary>
     public static SceneObject IconButton(string icon, Look look = Look.Blue, float size = 104, float part = .6f, bool mirrored = false)
@@ -39,6 +39,9 @@ public static partial class Kit
 
     /// <summary>The way out of a popup.</summary>
     public static SceneObject Cross(float size = 100) => IconButton("icons/cross", Look.Red, size).Named("Close").Sounding("sfx_interface_generic_close_button");
+
+    /// <summary>The way on from a picture or a feast.</summary>
+    public static SceneObject Next(float size) => IconButton("icons/arrow", Look.Green, size, .66f).Named("Next");
 
     /// <summary>Past a story or a feast, in the upper right corner. In some languages that is a long word.</summary>
     public static SceneObject Skip() => Button("skip", Look.Blue, 264, 108).Named("Skip").Hold(Anchor.UpperRight, -30, -28);
@@ -65,6 +68,6 @@ public static partial class Kit
     static Colour EdgeOf(Look look) => look switch { Look.Green => Paint.Leaf, Look.Red => Paint.Wine, _ => Paint.Navy };
 
     /// <summary>Hangs something in the middle of its parent; when there is no room, all of it shrinks.</summary>
-    static SceneObject Snug(SceneObject content, float left, float top, float right, float bottom) =>
-        new("Snug") { Rect.Filling(left, top, right, bottom), new Snug(), content };
+    static SceneObject Snug(SceneObject content, float left, float right, float bottom) =>
+        new("Snug") { Rect.Filling(left, 0, right, bottom), new Snug(), content };
 }

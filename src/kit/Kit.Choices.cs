@@ -5,13 +5,14 @@ namespace Engine;
 public static partial class Kit
 {
     /// <summary>Something to take along: a white card that turns green when it's picked. The amount stands in its corner, "+" where there is none left.</summary>
-    public static SceneObject Choice(string picture, string amount = "+", float width = 208, float height = 264)
+    public static SceneObject Choice(string picture, string amount = "+")
     {
-        var picked = Card(CardLook.Green, width, height).Named("Picked").Hold(Anchor.Middle);
+        const float Width = 208, Height = 264;
+        var picked = Card(CardLook.Green, Width, Height).Named("Picked").Hold(Anchor.Middle);
         picked.Get<Image>()!.TakesTouches = false;
-        var mark = amount == "+" ? Picture("icons/plus", 66).Named("More").Round(width - 17, height - 17) : Badge(amount, 66).Named("Amount").Round(width - 16, height - 16);
-        var card = Card(CardLook.Plain, width, height, picked, Picture(picture, 192).Named("Picture").Hold(Anchor.Middle), mark,
-            Picture("icons/check", 84).Named("Tick").At(width - 60, -26));
+        var mark = amount == "+" ? Picture("icons/plus", 66).Named("More").Round(Width - 17, Height - 17) : Badge(amount, 66).Named("Amount").Round(Width - 16, Height - 16);
+        var card = Card(CardLook.Plain, Width, Height, picked, Picture(picture, 192).Named("Picture").Hold(Anchor.Middle), mark,
+            Picture("icons/check", 84).Named("Tick").At(Width - 60, -26));
         return card.Named("Choice").With(_ => new Toggle()).With(_ => new DefaultSFXToggle()).With(_ => new PressMotion()).With(c => new PickedLook { On = [picked, c.Below("Tick")], Off = mark });
     }
 
@@ -58,7 +59,7 @@ public static partial class Kit
         control.With(c => new Toggle { Mark = c.Below("On"), IsOn = on }).With(_ => new DefaultSFXToggle());
 
     /// <summary>A row of the settings: a sign, what it is, and its switch. A tap anywhere on it will do.</summary>
-    public static SceneObject Setting(string icon, string term, bool on, float width = 640) => Box("Setting", width, 100,
+    public static SceneObject Setting(string icon, string term, bool on) => Box("Setting", 640, 100,
         Shape("Sign", Shapes.Round("#8a6cf0", Paint.Violet), 96, 96, touches: false).With(Picture(icon, 62).Hold(Anchor.Middle)).Hold(Anchor.Left),
         Fitted(Label(term, 52).Aligned(Anchor.Left), 122, 0, 184, 0),
         Knob().Hold(Anchor.Right)).Switching(on);

@@ -58,7 +58,7 @@ public static partial class Kit
         Number(time, letters, edgeWidth: 0).Named("Time").Round(width / 2 + 34, 42));
 
     /// <summary>A few words on a dark pill.</summary>
-    public static SceneObject Plate(string term, float letters = 34) => Plate(letters, Title(term, letters));
+    public static SceneObject Plate(string term) => Plate(34, Title(term, 34));
 
     /// <summary>Words of that size on a dark pill.</summary>
     public static SceneObject Plate(float letters, params ReadOnlySpan<SceneObject> words) => new SceneObject("Plate")
@@ -76,7 +76,7 @@ public static partial class Kit
     public static void Tell(this SceneObject badge, int waiting)
     {
         badge.Active = waiting > 0;
-        badge.Below("Amount").Get<Text>()!.Value = waiting.ToString(Localisation.Culture);
+        badge.Text("Amount").Value = waiting.ToString(Localisation.Culture);
     }
 
     static Sprite Disc => Shapes.Round("#fb4663", Paint.Wine);

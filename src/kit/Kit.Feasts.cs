@@ -40,8 +40,8 @@ public static partial class Kit
         return glow;
     }
 
-    /// <summary>A strip of paper right across the screen. Somebody stands in it, cut off by its lower edge, and a ribbon with the title, if there is one, lies on the upper one.</summary>
-    public static SceneObject Banner(string? title, string who, string face, params ReadOnlySpan<SceneObject> children)
+    /// <summary>A strip of paper right across the screen. Hazel stands in it, cut off by its lower edge, and a ribbon with the title, if there is one, lies on the upper one.</summary>
+    public static SceneObject Banner(string? title, string face, params ReadOnlySpan<SceneObject> children)
     {
         const float Height = 394, Size = 560, Beyond = 80;
         var strip = new SceneObject("Banner")
@@ -51,7 +51,7 @@ public static partial class Kit
         };
         var stage = new SceneObject("Stage") { Rect.At(Anchor.LowerLeft, 96 + Beyond, 28, Size, Size), new Mask() };
         if (title is not null) strip.Add(Ribbon(title, 800).Hold(Anchor.Top, 300, 70));
-        return strip.With(stage.With(Somebody(who, face, Size).Hold(Anchor.Top, 0, -60))).With(children);
+        return strip.With(stage.With(Somebody("hazel", face, Size).Hold(Anchor.Top, 0, -60))).With(children);
     }
 
     /// <summary>A speech bubble. Its tip points to a place counted from its upper left corner, to the right and below.</summary>

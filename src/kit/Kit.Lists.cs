@@ -20,7 +20,7 @@ public static partial class Kit
     }
 
     /// <summary>A number between two others, to be pulled.</summary>
-    public static SceneObject Slider(float min, float max, float value, float width = 400, bool whole = false)
+    public static SceneObject Slider(float min, float max, float value, float width, bool whole)
     {
         var bar = new SceneObject("Bar") { Rect.Filling(), new Image { Sprite = Shapes.Gold(shine: true), Edges = .4f, TakesTouches = false } };
         var knob = Shape("Knob", Shapes.Round("#ffffff", Paint.Violet), 64, 64, touches: false).Hold(Anchor.Left);
@@ -31,7 +31,7 @@ public static partial class Kit
     }
 
     /// <summary>A line to write in, and what stands there while it's empty.</summary>
-    public static SceneObject Field(string hint = "", string value = "", float width = 400, float height = 84)
+    public static SceneObject Field(string hint, string value, float width, float height = 84)
     {
         float letters = height * .5f;
         var label = new Text { Size = letters, Colour = Paint.Ink, Weight = Weight.Text };

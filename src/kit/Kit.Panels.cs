@@ -8,13 +8,10 @@ public static partial class Kit
     public static SceneObject Panel(float width, float height, params ReadOnlySpan<SceneObject> children) =>
         Shape("Panel", Sprite.At("ui/panel"), width, height, 1.1f).With(children);
 
-    /// <summary>A title on a ribbon. A purple one warns of something hard.</summary>
-    public static SceneObject Ribbon(string term, float width, float height = RibbonHeight, float letters = 84, bool hard = false)
-    {
-        var title = Title(term, letters, hard ? Paint.Plum : Paint.Wine, .14f).Named("Title");
-        return Shape("Ribbon", Sprite.At(hard ? "ui/ribbon-hard" : "ui/ribbon"), width, height, height / 131)
-            .With(Fitted(title, height * .6f, 0, height * .6f, height * .16f));
-    }
+    /// <summary>A title on a ribbon.</summary>
+    public static SceneObject Ribbon(string term, float width, float height = RibbonHeight, float letters = 84) =>
+        Shape("Ribbon", Sprite.At("ui/ribbon"), width, height, height / 131)
+            .With(Fitted(Title(term, letters, Paint.Wine, .14f).Named("Title"), height * .6f, 0, height * .6f, height * .16f));
 
     /// <summary>A popup over the darkened screen. What it holds stands in a column, and the panel grows with it.</summary>
     public static SceneObject Popup(string title, params ReadOnlySpan<SceneObject> content)

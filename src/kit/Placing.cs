@@ -64,6 +64,7 @@ public static class Placing
         public Button Button(string name) => o.Below(name).GetInChildren<Button>(inactive: true)!;
         public Toggle Toggle(string name) => o.Below(name).GetInChildren<Toggle>(inactive: true)!;
         public Text Text(string name) => o.Below(name).GetInChildren<Text>(inactive: true)!;
+        public LocalisedText LocalisedText(string name) => o.Below(name).GetInChildren<LocalisedText>(inactive: true)!;
         public Image Image(string name) => o.Below(name).GetInChildren<Image>(inactive: true)!;
     }
 

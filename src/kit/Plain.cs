@@ -43,7 +43,7 @@ public static class Plain
     }
 
     /// <summary>A line to write in.</summary>
-    public static SceneObject Field(string value = "", float width = 120, float height = 48, string hint = "")
+    public static SceneObject Field(string value, float width, float height, string hint = "")
     {
         var (label, ghost) = (new Text { Size = height * .5f, Weight = Weight.Text }, Words(hint, height * .5f, Faint).Hold(Anchor.Left));
         var window = new SceneObject("Window") { Rect.Filling(height / 4, 2, height / 4, 2), new Mask(), ghost, new SceneObject("Label") { Rect.Filling(), label } };
@@ -51,7 +51,7 @@ public static class Plain
             .With(_ => new TextField { Label = label, Hint = ghost, Value = value, Colours = colours });
     }
 
-    public static SceneObject Slider(float min, float max, float value, float width = 160, float height = 48, bool whole = true)
+    public static SceneObject Slider(float min, float max, float value, float width, float height, bool whole = true)
     {
         SceneObject Line(string name, Colour colour) => new(name) { Rect.Filling(), new Image { Sprite = flat, Colour = colour, Edges = .2f, TakesTouches = false } };
         var (bar, knob) = (Line("Bar", Chosen), Flat("Knob", height * .5f, height * .5f, Colour.White, height * .25f).Hold(Anchor.Left));
@@ -61,7 +61,7 @@ public static class Plain
     }
 
     /// <summary>One of several, chosen from a list that opens below.</summary>
-    public static SceneObject DropDown(float width, float height = 48, params string[] options)
+    public static SceneObject DropDown(float width, float height, params string[] options)
     {
         var label = Words("", height * .5f, width: width - height).Hold(Anchor.Left, height / 4);
         var sign = Kit.Picture("icons/arrow", height * .5f).Hold(Anchor.Right, -height / 4).Turned(-90);

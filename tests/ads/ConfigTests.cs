@@ -1,8 +1,6 @@
 using System.Globalization;
 using ZKQuorl;
-using ZKQuorl.Ads;
 using ZKQuorl.Ads.Mediation;
-using ZKQuorl.Ads.Networks;
 
 namespace Ads.Tests;
 

@@ -1,5 +1,4 @@
 using ZKQuorl.Ads;
-using ZKQuorl.Ads.Mediation;
 
 namespace Ads.Tests;
 

@@ -1,4 +1,3 @@
-using ZKQuorl.Ads;
 using ZKQuorl.Ads.Mediation;
 using ZKQuorl.Ads.Networks;
 

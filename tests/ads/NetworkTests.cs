@@ -1,7 +1,5 @@
 using Local;
 using ZKQuorl;
-using ZKQuorl.Ads;
-using ZKQuorl.Ads.Mediation;
 using ZKQuorl.Ads.Networks;
 
 namespace Ads.Tests;

@@ -1,7 +1,6 @@
 using Lunvik.Economy;
 using Lunvik.House;
 using ZKMatch3Base;
-using ZKQuorl;
 using ZKQuorl.Services;
 
 namespace Content.Tests;

@@ -2,7 +2,6 @@ using Lunvik.Economy;
 using Lunvik.General.Collection;
 using Lunvik.House;
 using Lunvik.House.Plans;
-using ZKQuorl;
 using ZKQuorl.Services;
 
 namespace Content.Tests;

@@ -1,6 +1,5 @@
 using Lunvik.Core;
 using Lunvik.House;
-using ZKQuorl;
 using ZKQuorl.Flow;
 using static Lunvik.Core.EventTrigger.EventTriggerType;
 

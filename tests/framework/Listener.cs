@@ -1,5 +1,3 @@
-using ZKQuorl.Logs;
-
 namespace Framework.Tests;
 
 /// <summary>Hears what is logged while it is there.</summary>

@@ -34,7 +34,7 @@ public static partial class ZKApp
     public static IRatingProvider Rating { get => Get<IRatingProvider>(); internal set => Keep(value); }
     public static DevTools DevTools { get => Get<DevTools>(); internal set => Keep(value); }
 
-    /// <summary>From the first start on, restarts included.</summary>
+    /// <summary>True from the first start on, also during a restart.</summary>
     public static bool HasModules => modules.Value.Created;
 
     static T Get<T>() where T : class => modules.Value.GetService<T>() ?? throw new InvalidOperationException($"the application has no {typeof(T).Name} yet");

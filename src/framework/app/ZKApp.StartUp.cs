@@ -3,7 +3,7 @@ using ZKQuorl.Services;
 
 namespace ZKQuorl;
 
-/// <summary>From the first scene's call to the first scene of the game.</summary>
+/// <summary>Starts the application: the way from the first scene's call to the first scene of the game.</summary>
 public static partial class ZKApp
 {
     const float START_PROGRESS = 0, FIREBASE_DEPENDENCIES_CHECKED_PROGRESS = .05f, FIREBASE_INITIALIZED_PROGRESS = .1f,

@@ -10,6 +10,6 @@ public sealed record ZKArguments
     public IFixturesProvider? GameFixturesProvider { get; set; }
     public IGameSaveManager? GameSaveManager { get; set; }
     public IPlayerAudioConfigProvider? PlayerAudioConfigProvider { get; set; }
-    /// <summary>Nobody asks for consent without one.</summary>
+    /// <summary>Asks the player for consent. Without one nobody does.</summary>
     public IUserConsentSolver? UserConsentSolver { get; set; }
 }

@@ -71,7 +71,7 @@ sealed class DLCOnDemandScreen : TweenPopupBase
         var popup = Kit.Popup("download_title", 880, 730, Kit.Window(Backdrop.Mint, 720, 396, house).At(80, 166), bar.With(_ => view)).WithCross();
         return popup.With(p => new DLCOnDemandScreen
         {
-            Title = p.Below("Title").Get<LocalisedText>()!, Picture = house.Get<Portrait>()!,
+            Title = p.LocalisedText("Title"), Picture = house.Get<Portrait>()!,
             ProgressBarView = view, Bar = bar.Get<ProgressBar>()!, Amount = p.Text("Amount"), Close = p.Button("Close"),
         }).Leading("Close", ZKMachinaTriggers.BackKey);
     }

@@ -38,7 +38,7 @@ sealed class AdsPage : Component
         var watch = Kit.Button("Watch", Look.Green, 240, 84, letters: 44).Named("Watch");
         var story = Kit.Sentence("", 32, 860).Aligned(Anchor.Left);
         rows.Add(new(new(place), watch.Get<Button>()!, story.Get<Text>()!, running.Value.Ads.Rewarded));
-        return Kit.Box(place, 1620, 91, Kit.Label(place.Split('~')[0], 44).Hold(Anchor.Left, 10, 0), story.Hold(Anchor.Left, 480, 0),
+        return Kit.Box(place, 1620, 91, Kit.Label(place.Split('~')[0], 44).Hold(Anchor.Left, 10), story.Hold(Anchor.Left, 480),
             watch.Hold(Anchor.Right));
     }
 

@@ -4,7 +4,7 @@ namespace Lunvik.Gallery;
 static class PiecePage
 {
     static readonly string[] fruits = ["strawberry", "persimmon", "lemon", "pear", "blueberry", "grapes"];
-    static readonly string[] powers = ["row", "column", "cross", "bomb"];
+    static readonly string[] powers = ["row", "column", "bomb"];
     static readonly string[] others =
     [
         "special/row", "special/column", "special/cross", "special/bomb", "special/rainbow", "blockers/ice", "blockers/chain", "blockers/bubble", "blockers/bramble",

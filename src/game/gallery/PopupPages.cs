@@ -34,10 +34,10 @@ static class PopupPages
             button.Hold(Anchor.Bottom, 0, 24));
         var panel = Kit.Panel(1500, 800, Kit.Strip(1400, 680, 18,
             Offer(Backdrop.Mint, "icons/coin", "150", Kit.Button("Free", Look.Green, 254, 110)),
-            Offer(Backdrop.Honey, "icons/heart", "1", Kit.Price("", "icons/gem", "20", Look.Blue, 254, 110)),
-            Offer(Backdrop.Rose, "boosters/mallet", "3", Kit.Price("", "icons/gem", "45", Look.Blue, 254, 110)),
-            Offer(Backdrop.Sky, "boosters/pinwheel", "3", Kit.Price("", "icons/gem", "60", Look.Blue, 254, 110)),
-            Offer(Backdrop.Lilac, "boosters/watering-can", "3", Kit.Price("", "icons/gem", "60", Look.Blue, 254, 110)),
+            Offer(Backdrop.Honey, "icons/heart", "1", Kit.Price("", "20", Look.Blue, 254, 110)),
+            Offer(Backdrop.Rose, "boosters/mallet", "3", Kit.Price("", "45", Look.Blue, 254, 110)),
+            Offer(Backdrop.Sky, "boosters/pinwheel", "3", Kit.Price("", "60", Look.Blue, 254, 110)),
+            Offer(Backdrop.Lilac, "boosters/watering-can", "3", Kit.Price("", "60", Look.Blue, 254, 110)),
             Offer(Backdrop.Mint, "shop/jar", "500", Kit.Button("€4.99", Look.Blue, 254, 110))).Hold(Anchor.Middle, 16, -16));
         var tabs = Kit.Tabbed(panel, 90, ("icons/clock", "Daily"), ("icons/basket", "Bundles"), ("icons/gem", "Gems"));
         return Kit.Over(Paint.Dark, tabs.Hold(Anchor.Middle, 80, -30).With(
@@ -47,7 +47,7 @@ static class PopupPages
     public static SceneObject Banner()
     {
         SceneObject Goal(string icon, string amount, string name) => Kit.Column(0, Kit.Goal(icon, amount, 144, 80), Kit.Label(name, 38));
-        return Kit.Over(Paint.Dark, Kit.Banner("Level 24", "hazel", "happy",
+        return Kit.Over(Paint.Dark, Kit.Banner("Level 24", "happy",
             Kit.Row(140, Goal("pieces/strawberry", "30", "strawberries"), Goal("blockers/grass", "12", "lawns"), Goal("blockers/ice", "6", "ice blocks")).Hold(Anchor.Middle, 300, -26)));
     }
 

@@ -43,7 +43,7 @@ sealed partial class ServicePage : Component
     {
         var button = Kit.Button(product.IAPPrice ?? "-", Look.Blue, 260, 92, letters: 40);
         button.Get<Button>()!.Clicked += () => ZKApp.Shop.BuyWithIAP(product, (succeeded, reason) => Report(succeeded ? "paid" : $"not paid: {reason}"));
-        return Kit.Box("Offer", 780, 96, Kit.Label(product.Name.Replace('_', ' '), 40).Hold(Anchor.Left, 10, 0), button.Named(product.Name).Hold(Anchor.Right, -10, 0));
+        return Kit.Box("Offer", 780, 96, Kit.Label(product.Name.Replace('_', ' '), 40).Hold(Anchor.Left, 10), button.Named(product.Name).Hold(Anchor.Right, -10));
     }
 
     protected override void OnEnabled()

@@ -23,6 +23,6 @@ public sealed class ContentOverPopup : TweenPopupBase
             Keepsakes.Photograph("Photograph", 376, 330, 3, new("Site") { new Rect(), new Portrait { Of = Template.At("Landscapes/BuildingSite"), UnitsInMetre = 62 } }, 18, "#ffcf5ad0").Round(270, 350),
             Kit.Sentence(LEVELS_OVER_TERM, 56, 440).Aligned(Anchor.Left).Sized(440, 330).Named("Message").At(520, 176),
             Kit.Button("content_over_button", height: 142).Named("OK").Hold(Anchor.Bottom, 0, 46))
-        .With(p => new ContentOverPopup { contentOverMessage = p.Below("Message").Get<LocalisedText>()! })
+        .With(p => new ContentOverPopup { contentOverMessage = p.LocalisedText("Message") })
         .Leading("OK", ZKMachinaTriggers.BackKey);
 }

@@ -48,7 +48,7 @@ public sealed class BannerCellView : Component
         var episodes = Kit.Row(4).Named("Episodes").Hold(Anchor.Bottom, 0, 28);
         return OnLand(name, Kit.Panel(330, 376, title, window, episodes).Hold(Anchor.Top, 0, -296)).With(_ => new BannerCellView
         {
-            seasonIdText = title.Below("Title").Get<LocalisedText>()!,
+            seasonIdText = title.LocalisedText("Title"),
             bannerImage = picture.Get<Image>(),
             backgroundImage = window.Get<Image>(),
             episodesContainer = episodes,
@@ -62,7 +62,7 @@ public sealed class BannerCellView : Component
     {
         var title = Title();
         var panel = Kit.Panel(330, 220, title, Kit.Label("map_coming_soon", 42).Hold(Anchor.Middle, 0, -40)).Hold(Anchor.Top, 0, -400);
-        return OnLand("SeasonComingSoon", panel).With(_ => new BannerCellView { seasonIdText = title.Below("Title").Get<LocalisedText>()! });
+        return OnLand("SeasonComingSoon", panel).With(_ => new BannerCellView { seasonIdText = title.LocalisedText("Title") });
     }
 
     static SceneObject OnLand(string name, SceneObject banner) =>

@@ -26,6 +26,6 @@ public sealed class SeasonHeaderView : Component
         var group = new CanvasGroup { BlocksTouches = false };
         // The box is so wide that the header stays away until the banner with the same words has left the window.
         return Kit.Box("Season", 960, 130, ribbon).Hold(Anchor.Top).With(_ => group)
-            .With(_ => new SeasonHeaderView { seasonTitle = ribbon.Below("Title").Get<LocalisedText>()!, group = group });
+            .With(_ => new SeasonHeaderView { seasonTitle = ribbon.LocalisedText("Title"), group = group });
     }
 }

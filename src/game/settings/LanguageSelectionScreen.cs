@@ -53,6 +53,6 @@ public sealed class LanguageToggle : Component
     static SceneObject Build()
     {
         var card = Kit.Option("", 640, 112);
-        return card.With(_ => new LanguageToggle { toggle = card.Get<Toggle>()!, toggleText = card.Below("Word").Get<LocalisedText>()! });
+        return card.With(_ => new LanguageToggle { toggle = card.Get<Toggle>()!, toggleText = card.LocalisedText("Word") });
     }
 }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>How a banner comes and goes: the strip opens from its middle, somebody rises from it, the words follow; all of it leaves to the left.</summary>
 public sealed class BannerMotion : Component, IScreenMotion
 {
-    const float DarkSeconds = .18f, OpenSeconds = .2f, RiseSeconds = .26f, PopSeconds = .24f, Apart = .06f, AwaySeconds = .22f, Beyond = 2400;
+    const float OpenSeconds = .2f, RiseSeconds = .26f, PopSeconds = .24f, Apart = .06f, AwaySeconds = .22f, Beyond = 2400;
 
     Sequence? last;
 
@@ -14,14 +14,14 @@ public sealed class BannerMotion : Component, IScreenMotion
         var somebody = strip.Below("Stage").Children[0];
         float stands = somebody.Rect.AnchoredPosition.Y;
         var opening = Sequence.Together(
-            Dusk.Take(dark, DarkSeconds),
+            Dusk.Take(dark),
             strip.ScaleTo(1, OpenSeconds).From(new(1, 0, 1)).Ease(Ease.OutQuad),
             somebody.Rect.SlideYTo(stands, RiseSeconds).From(stands - somebody.Rect.Height).Delay(OpenSeconds / 2).Ease(Ease.OutBack));
         float at = OpenSeconds;
         foreach (var part in strip.Children)
         {
             if (part.Name == "Stage" || !part.Active) continue;
-            opening.Insert(at, part.ScaleTo(part.LocalScale, PopSeconds).From(default(System.Numerics.Vector3)).Ease(Ease.OutBack));
+            opening.Insert(at, part.ScaleTo(part.LocalScale, PopSeconds).From(0).Ease(Ease.OutBack));
             at += Apart;
         }
         return last = opening.For(Object).Unscaled();

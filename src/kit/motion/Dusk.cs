@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The dark that a screen leaves behind for a moment. When another one follows, its dark comes as this one goes, and what lies behind doesn't flash.</summary>
 sealed class Dusk : Component
 {
-    const float Seconds = .34f;
+    const float Seconds = .34f, TakenSeconds = .18f;
 
     /// <summary>Stays right below the screen's canvas, as dark as the screen has it.</summary>
     public static void Leave(SceneObject screen, CanvasGroup dark)
@@ -19,10 +19,10 @@ sealed class Dusk : Component
     }
 
     /// <summary>The next dark, still unseen. With a square fall of this one, both together stay as dark as they were.</summary>
-    public static Tween Take(CanvasGroup dark, float seconds)
+    public static Tween Take(CanvasGroup dark)
     {
-        Scenes.Find<Dusk>()?.Go(seconds, Ease.InQuad);
-        return dark.FadeTo(1, seconds).From(0);
+        Scenes.Find<Dusk>()?.Go(TakenSeconds, Ease.InQuad);
+        return dark.FadeTo(1, TakenSeconds).From(0);
     }
 
     void Go(float seconds, Ease ease)

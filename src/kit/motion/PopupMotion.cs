@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>How a popup comes and goes: the dark first, then the panel, then what lies on it from left to right.</summary>
 public sealed class PopupMotion : Component, IScreenMotion
 {
-    const float DarkSeconds = .18f, PanelSeconds = .32f, AwaySeconds = .14f;
+    const float PanelSeconds = .32f, AwaySeconds = .14f;
 
     /// <summary>Where there are many parts they come closer together: nobody wants to wait for them.</summary>
     const float MostApart = .04f, FromFirstToLast = .2f;
@@ -27,7 +27,7 @@ public sealed class PopupMotion : Component, IScreenMotion
         // What it says is set when it starts, and that is in the next frame.
         var opening = Sequence.Of()
             .Insert(0, () => panel.LocalScale = new(.7f))
-            .Insert(0, Dusk.Take(dark, DarkSeconds))
+            .Insert(0, Dusk.Take(dark))
             .Insert(0, Sequence.Of(panel.ScaleTo(1.05f, PanelSeconds * .6f).Ease(Ease.OutQuad), panel.ScaleTo(1, PanelSeconds * .4f).Ease(Ease.InOutQuad)));
         Gather(panel);
         float apart = MathF.Min(MostApart, FromFirstToLast / parts.Count);

@@ -12,7 +12,7 @@ public sealed class StarFall : Component
     public required SceneObject[] Stars { get; init; }
 
     /// <param name="landed">Called for each one.</param>
-    public Sequence Bring(int number, Action<SceneObject>? landed = null)
+    public Sequence Bring(int number, Action<SceneObject> landed)
     {
         var fall = Sequence.Of();
         for (int i = 0; i < Math.Min(number, Stars.Length); i++)
@@ -22,13 +22,14 @@ public sealed class StarFall : Component
             fall.Insert(i * Apart, Sequence.Together(
                 star.Rect.SlideTo(default, FlySeconds).From(from).Ease(Ease.OutQuad),
                 star.TurnTo(default, FlySeconds).From(new(0, 0, -200)).Ease(Ease.OutQuad),
-                star.ScaleTo(1, FlySeconds).From(new Vector3(Larger)).Ease(Ease.InQuad)));
+                star.ScaleTo(1, FlySeconds).From(Larger).Ease(Ease.InQuad)));
             fall.Insert(i * Apart + FlySeconds, Sequence.Of(
-                star.ScaleTo(new Vector3(1.16f, .82f, 1), .07f).OnStart(() => landed?.Invoke(star)),
+                star.ScaleTo(new Vector3(1.16f, .82f, 1), .07f).OnStart(() => landed(star)),
                 star.ScaleTo(1, .2f).Ease(Ease.OutBack)));
         }
         return fall.For(Object).Unscaled();
     }
+
     /// <summary>They are there at once.</summary>
     public void Show(int number)
     {

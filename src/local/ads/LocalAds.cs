@@ -18,7 +18,7 @@ sealed class LocalAds(string network)
     static float Seconds(string setting, float otherwise) =>
         float.TryParse(Settings.Get(setting), CultureInfo.InvariantCulture, out float seconds) ? seconds : otherwise;
 
-    /// <summary>Fills in for all eight.</summary>
+    /// <summary>Stands in for all eight networks.</summary>
     public static void Provide()
     {
         AdKits.Fan = new LocalFan();

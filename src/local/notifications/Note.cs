@@ -8,7 +8,7 @@ sealed class Note : Component
     public static void Show(string title, string message)
     {
         var card = Kit.Card(CardLook.Plain, 820, Height - Above,
-            Kit.Picture("pieces/pear", 110).Hold(Anchor.Left, 28, 0),
+            Kit.Picture("pieces/pear", 110).Hold(Anchor.Left, 28),
             Kit.Label("", 42).Named("Title").Hold(Anchor.UpperLeft, 164, -24),
             Kit.Sentence("", 36, 620).Named("Message").Sized(620, 70).Aligned(Anchor.Left).Hold(Anchor.LowerLeft, 164, 18)).Hold(Anchor.Top, 0, -Above);
         card.Text("Title").Value = title;

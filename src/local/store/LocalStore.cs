@@ -9,7 +9,7 @@ namespace Local;
 /// </summary>
 public sealed class LocalStore(string folder) : IStore
 {
-    /// <summary>What it is called says the term of its name.</summary>
+    /// <summary>What a ware is called stands in the text table, under its key here.</summary>
     sealed record Ware(float Dollars, string Picture);
     sealed record Book(List<StorePurchase> Open, List<string> Owned);
 

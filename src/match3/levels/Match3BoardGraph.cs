@@ -41,7 +41,7 @@ public sealed class Match3BoardGraph(IStageConfig stage, string configPath = Mat
     float[,] Measure()
     {
         FloydWarshall.SetGraph(this);
-        FloydWarshall.Run(false, false);
+        FloydWarshall.Run(false);
         return FloydWarshall.GetDistances();
     }
 

@@ -49,7 +49,7 @@ static partial class StageEditorScene
     }
 
     static SceneObject Goal(PieceConfigEntry piece) => Kit.Box(piece.Name, Inside / 2 - 4, Row,
-        PieceSign.Small(piece, 34).Hold(Anchor.Left, 2), Words(piece.Name, 19, width: 138).Hold(Anchor.Left, 42), Number().Hold(Anchor.Right));
+        PieceSign.Small(piece).Hold(Anchor.Left, 2), Words(piece.Name, 19, width: 138).Hold(Anchor.Left, 42), Number().Hold(Anchor.Right));
 
     static SceneObject Falls()
     {
@@ -63,7 +63,7 @@ static partial class StageEditorScene
     static SceneObject Fall(PieceConfigEntry piece)
     {
         var (slider, weight, most, growth) = (Slider(0, 100, 0, 120, Row), Number(width: 64), Number(width: 66), Number(width: 66));
-        return Kit.Box(piece.Name, Inside, Row, PieceSign.Small(piece, 34).Hold(Anchor.Left, 2), Words(piece.Name, 19, width: 140).Hold(Anchor.Left, 42),
+        return Kit.Box(piece.Name, Inside, Row, PieceSign.Small(piece).Hold(Anchor.Left, 2), Words(piece.Name, 19, width: 140).Hold(Anchor.Left, 42),
             slider.Hold(Anchor.Left, 184), weight.Hold(Anchor.Left, 308), most.Hold(Anchor.Left, 386), growth.Hold(Anchor.Left, 458))
             .With(_ => new PiecesRandomParameter
             {

@@ -62,7 +62,7 @@ static class QALook
         return line.With(Kit.Picture(icon, 72).Hold(Anchor.Left));
     }
 
-    public static SceneObject Key(string word, float width = 120, Colour? colour = null) => Plain.Button(word, width, 72, colour);
+    public static SceneObject Key(string word, float width, Colour? colour = null) => Plain.Button(word, width, 72, colour);
 
     public static SceneObject Plus(float width = 120) => Sign("+", width, Plain.Green);
     public static SceneObject Minus(float width = 120) => Sign("-", width, Plain.Red);

@@ -13,7 +13,7 @@ public class ControlSoundTests
 
     string Tap(SceneObject control, float x = 0)
     {
-        player.Canvas.Add(control.Hold(Anchor.Middle, x, 0));
+        player.Canvas.Add(control.Hold(Anchor.Middle, x));
         player.Frame().Tap(x, 0);
         string cues = string.Join(' ', heard);
         heard.Clear();
@@ -26,7 +26,7 @@ public class ControlSoundTests
         (SceneObject Control, string Cue)[] all =
         [
             (Kit.Button("Play", Look.Green), Go), (Kit.Button("Stay", Look.Green, height: 112), Click), (Kit.Button("Leave", Look.Red), Click),
-            (Kit.Price("Buy", "icons/gem", "5"), Click), (Kit.IconButton("icons/gear"), Click), (Kit.Cross(), Close), (Kit.Counter("icons/coin", "5"), Click),
+            (Kit.Price("Buy", "5"), Click), (Kit.IconButton("icons/gear"), Click), (Kit.Cross(), Close), (Kit.Counter("icons/coin", "5"), Click),
             (Kit.Switch(on: true), Click), (Kit.Option("Word", 400, 100), Click), (Kit.Choice("boosters/mallet"), Click),
         ];
         Assert.Equal(all.Select(c => c.Cue), all.Select(c => Tap(c.Control)));

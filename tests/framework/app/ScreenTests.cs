@@ -38,7 +38,7 @@ public class ScreenTests
         Resize(1920, 1080, new(192, 90, 0, 54));
         var canvas = new SceneObject("canvas") { new Canvas() }.Live();
         var safe = new SceneObject("safe");
-        safe.SetParent(canvas, false);
+        safe.SetParent(canvas);
         safe.Add<ZKSafeArea>();
         world.Frame(.02f);
         Assert.Equal((192, 0, 90, 54), ZKSafeArea.GetSafeAreaOffsets());
@@ -97,7 +97,7 @@ public class ScreenTests
     {
         var father = new SceneObject("father") { new SpriteRenderer(), new SortSpriteByYDistance() }.Live();
         var son = new SceneObject("son") { new SpriteRenderer(), new ForceSpriteBehindFather { forceBehindFather = true } };
-        son.SetParent(father, false);
+        son.SetParent(father);
         father.Position = new(0, y, 0);
         world.Frame(.02f);
         Assert.Equal((order, order - 1), (father.Get<SpriteRenderer>()!.Order, son.Get<SpriteRenderer>()!.Order));

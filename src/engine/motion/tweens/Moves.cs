@@ -47,6 +47,9 @@ public static class Moves
             Punch(o, () => o.LocalAngles, v => o.LocalAngles = v, by, seconds, swings, elasticity);
     }
 
+    /// <summary>Begins at this size on all sides.</summary>
+    public static Tween<Vector3> From(this Tween<Vector3> scaling, float size) => scaling.From(new Vector3(size));
+
     static Tween<float> Punch(SceneObject o, Func<Vector3> get, Action<Vector3> set, Vector3 by, float seconds, int swings, float elasticity)
     {
         Vector3? rest = null;

@@ -21,7 +21,7 @@ public sealed partial class ZKDebugUI
         foreach (var type in Enum.GetValues<SourceTypes>().Where(t => t != SourceTypes.All).Order())
         {
             var row = sourceTypeTogglePrefab(type.ToString());
-            row.SetParent(layout, false);
+            row.SetParent(layout);
             srcTypesToggles[type] = row.GetInChildren<Toggle>(true)!;
             srcTypesToggles[type].Changed += _ => OnChangeToggleSrcType();
         }

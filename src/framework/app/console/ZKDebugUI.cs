@@ -92,7 +92,7 @@ public sealed partial class ZKDebugUI : Component
         for (int i = 0; i < Rows; i++)
         {
             var row = TextEntryPrefab().Named("Log" + i);
-            row.SetParent(TextContainer, false);
+            row.SetParent(TextContainer);
             debugLogsText.Add(row.Get<LogRow>()!);
         }
     }

@@ -2,7 +2,7 @@ namespace ZKQuorl.Flow;
 
 public sealed partial class ZKMachina
 {
-    /// <summary>From the first sign of a change until the next state is entered.</summary>
+    /// <summary>True from the first sign of a change until the next state is entered.</summary>
     bool isTransitioning;
 
     /// <summary>Nothing moves and nothing waits to be done.</summary>
@@ -53,7 +53,7 @@ public sealed partial class ZKMachina
         }
     }
 
-    /// <summary>The states themselves change when the machines are next asked.</summary>
+    /// <summary>The state machine leaves the one state and enters the other with its next step.</summary>
     void Switch(ZKMachinaStateBase current, ZKMachinaState next)
     {
         if (next != current)

@@ -28,7 +28,7 @@ public sealed class ForceRebuildUILayout : Component
 
     public void ForceRebuildLayout()
     {
-        foreach (var layout in Object.AllInChildren<Layout>(false)) layout.Changed();
+        foreach (var layout in Object.AllInChildren<Layout>()) layout.Changed();
         Layout.Now();
     }
 }

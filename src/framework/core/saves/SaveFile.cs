@@ -33,7 +33,7 @@ public sealed class SaveFileHeader : ISaveFileHeader
     [ZKSerializeName("contentsVersion")] public int GameFixtureVersion { get; set; }
     [ZKSerializeName("zkVersion")] public int LibraryFixtureVersion { get; set; }
     [ZKSerializeName("gameInformationText")] public string? GameInformationText { get; set; }
-    /// <summary>Of the installation that made it.</summary>
+    /// <summary>Tells which installation made the save.</summary>
     [ZKSerializeName("cloudSaveID")] public string? CloudSaveID { get; set; }
     [ZKSerializeName("timestamp")] public DateTime UtcTimestamp { get; set; }
 }

@@ -89,7 +89,7 @@ public sealed class DecorationCatalogController : Component
 
     void HandleCatalogClose(ZKMachinaScreenBase? screen) => model?.MarkDecorationsAsSeen();
 
-    /// <summary>A dialogue lay over the carousel, and with it ends a visit without a choice.</summary>
+    /// <summary>A dialogue over the carousel has ended. Without a choice, so has the visit to the carousel.</summary>
     void HandleOnboardingDialogExiting(ZKMachinaStates? from, ZKMachinaStates to)
     {
         if (from != ZKMachinaStates.DIALOG_ONBOARD || hasConfirmed || catalog is null) return;

@@ -53,7 +53,7 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
     void Init(List<DecorationStatus> decorations)
     {
         var first = decorations.FirstOrDefault();
-        if (first.Model is { } model) Object.Below("Title").Get<LocalisedText>()!.Term = "choose_" + model.Config.Category.Name.ToLowerInvariant();
+        if (first.Model is { } model) Object.LocalisedText("Title").Term = "choose_" + model.Config.Category.Name.ToLowerInvariant();
         foreach (var status in decorations)
         {
             var cell = BuildCell(status);
@@ -148,8 +148,8 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
     [Template("Screens/Catalog")]
     static SceneObject Build()
     {
-        var shelf = Shelf.Build("", "catalogue_place", isCentred: true);
-        shelf.Add(Kit.IconButton("icons/arrow", size: 84, part: .6f).Named("Collapse").Hold(Anchor.UpperRight, 8, 46).Turned(-90));
+        var shelf = Shelf.Build("catalogue_place", isCentred: true);
+        shelf.Add(Kit.IconButton("icons/arrow", size: 84).Named("Collapse").Hold(Anchor.UpperRight, 8, 46).Turned(-90));
         return new SceneObject("Catalogue") { Rect.Filling(), shelf }.With(_ => new DecorationCatalogView
         {
             cellPrefab = Template.At("Catalogue/Cell")!, scrollRect = shelf.Below("Cards").Get<ScrollView>()!, UsesDefaultModal = false,

@@ -73,8 +73,8 @@ public sealed class Match3NotEnoughCoinView : TweenPopupBase
             Kit.Button("missing_play", width: 436, height: 150).Named("Play").Hold(Anchor.Bottom, 0, 60)).WithCross()
         .With(p => new Match3NotEnoughCoinView
         {
-            Pictures = Array.ConvertAll(pictures, static o => o.Get<Image>()!), Title = p.Below("Title").Get<LocalisedText>()!,
-            Advice = p.Below("Advice").Get<LocalisedText>()!, CallToActionButton = p.Button("Play"), CloseButton = p.Button("Close"),
+            Pictures = Array.ConvertAll(pictures, static o => o.Get<Image>()!), Title = p.LocalisedText("Title"),
+            Advice = p.LocalisedText("Advice"), CallToActionButton = p.Button("Play"), CloseButton = p.Button("Close"),
         });
     }
 }

@@ -128,7 +128,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     [Template("Screens/CollectionCatalog")]
     static SceneObject Build()
     {
-        var list = Shelf.Build("", "catalogue_buy").Named("List");
+        var list = Shelf.Build("catalogue_buy").Named("List");
         list.Below("Content").Add(new FewCards());
         list.Add(Kit.Cross().Hold(Anchor.UpperRight, 14, 40));
         // Both buttons grow with the first decoration that is tried.
@@ -139,7 +139,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         }
         list.Add(new UICollectionDecorationCatalog
         {
-            Cards = list.Below("Cards").Get<ScrollView>()!, Title = list.Below("Title").Get<LocalisedText>()!,
+            Cards = list.Below("Cards").Get<ScrollView>()!, Title = list.LocalisedText("Title"),
             CloseButton = list.Button("Close"), BuyButton = list.Button("Confirm"), CancelButton = list.Button("Cancel"),
         });
         SceneObject sets = Sets(), dark = HUDSpotlightBehaviour.Build();
@@ -160,7 +160,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         var rooms = new SceneObject("Rooms") { Rect.At(Anchor.UpperLeft, -UITabRoom.Width, -32, UITabRoom.Width, Height - 32), new Column { Spacing = UITabRoom.Apart, Align = Anchor.Top } };
         return Kit.Panel(Width, Height, rooms, cards, Kit.Ribbon("", 560, 112, 56).Hold(Anchor.Top, 0, 56), Kit.Cross().Hold(Anchor.UpperRight, 14, 40))
             .Named("SetCatalogue").Hold(Anchor.Bottom).With(_ => new LowerPanel { Widest = Width, WidthIn = WithHalfACard, Outside = UITabRoom.Width })
-            .With(p => new UICollectionSetCatalog { Rooms = rooms, Sets = cards.Get<ScrollView>()!, Title = p.Below("Title").Get<LocalisedText>()!, CloseButton = p.Button("Close") });
+            .With(p => new UICollectionSetCatalog { Rooms = rooms, Sets = cards.Get<ScrollView>()!, Title = p.LocalisedText("Title"), CloseButton = p.Button("Close") });
 
         // Where not all sets fit, half a card tells that there are more.
         static float WithHalfACard(float free) => Edges + (MathF.Ceiling((free - Edges) / Card - .5f) + .5f) * Card;

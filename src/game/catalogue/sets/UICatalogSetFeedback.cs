@@ -76,7 +76,7 @@ public sealed class UICatalogSetFeedback : HUDElement
         note.Get<Image>()!.TakesTouches = false;
         return Kit.Box("SetNote", Width, Height, note).Hold(Anchor.UpperRight).With(n => new UICatalogSetFeedback
         {
-            ToasterParent = note, Title = n.Below("Title").Get<LocalisedText>()!, Progress = n.Below("Progress").Get<ProgressBar>()!,
+            ToasterParent = note, Title = n.LocalisedText("Title"), Progress = n.Below("Progress").Get<ProgressBar>()!,
             // The element stays in place; only the note on it moves.
             ShownPosition = new(-30, -140, 0), HiddenPosition = new(-30, -140, 0),
         });

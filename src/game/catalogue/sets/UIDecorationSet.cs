@@ -125,7 +125,7 @@ public sealed class UIDecorationSet : Component, IListingItem<DecorationSetConfi
             .With(_ => new Button { Colours = ControlColours.None }).With(_ => new PressMotion()).With(_ => new DefaultSFXButton())
             .With(c => new UIDecorationSet
             {
-                Title = c.Below("Title").Get<LocalisedText>()!, Image = c.Image("Icon"), Mark = c.Image("Mark"), Things = Array.ConvertAll(things, static t => t.Get<Portrait>()!), Button = c.Get<Button>()!,
+                Title = c.LocalisedText("Title"), Image = c.Image("Icon"), Mark = c.Image("Mark"), Things = Array.ConvertAll(things, static t => t.Get<Portrait>()!), Button = c.Get<Button>()!,
                 RewardProgressGroup = c.Below("Progress"), RewardProgress = c.Below("Progress").Get<ProgressBar>()!, Amount = c.Text("Amount"),
                 ClaimRewardButton = c.Button("Collect"), Gift = c.Below("Gift"), Ready = ready, Collected = c.Below("Collected"),
             });

@@ -78,11 +78,11 @@ public sealed class Shelf : Component
     }
 
     /// <summary>What is on it is found by name: Title, Cards, Confirm, Cancel.</summary>
-    public static SceneObject Build(string title, string confirm, bool isCentred = false)
+    public static SceneObject Build(string confirm, bool isCentred = false)
     {
         var cards = Kit.Strip(0, 0, Apart).Named("Cards");
         cards.Below("Content").Get<Row>()!.Margins = new(6, 24, 8, 8);
-        var ribbon = Kit.Ribbon(title, 570, 108, 50);
+        var ribbon = Kit.Ribbon("", 570, 108, 50);
         var panel = Kit.Panel(Widest, Height,
             cards,
             Kit.IconButton("icons/arrow", size: Arrow, part: .62f, mirrored: true).Named("Back"),

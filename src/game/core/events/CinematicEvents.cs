@@ -25,5 +25,5 @@ public sealed class UpdateTextEvent : ZKEvent
     public BeforeAfterEnum type { get; init; }
 }
 
-/// <summary>A film was skipped, and nothing of it can be seen any more. Sent without an event.</summary>
+/// <summary>A film was skipped, and nothing of it can be seen any more. Listeners get null.</summary>
 public sealed class OnCinematicExitEvent : ZKEvent;

@@ -58,7 +58,7 @@ public sealed class AnimateUnlockRoomEvent : ZKEvent
 /// <summary>The introduction leaves the house to itself: its first room may present itself.</summary>
 public sealed class PresentFirstRoomEvent : ZKEvent;
 
-/// <summary>A dialogue ends. Sent without an event, it closes the open one.</summary>
+/// <summary>The open dialogue ends. Listeners get null unless the player has skipped it.</summary>
 public sealed class EndDialogEvent : ZKEvent
 {
     public bool IsSkipped { get; init; }

@@ -4,8 +4,7 @@ using System.Numerics;
 namespace Lunvik.Core;
 
 /// <summary>How cells shrink and fade on their way out of a carousel's middle.</summary>
-public sealed record ScrollCellParams(
-    bool ScalableScroll, float MinCellScale = .7f, float MinCellAlpha = .3f, float FlatAreaStart = .7f, float FlatAreaEnd = 1.3f, float MaxModalOpacity = 0);
+public sealed record ScrollCellParams(bool ScalableScroll, float MinCellAlpha, float FlatAreaStart, float FlatAreaEnd, float MinCellScale = .7f, float MaxModalOpacity = 0);
 
 /// <summary>A cell of a carousel that scrolls sideways. Places are half windows from its left edge, so 1 is the middle.</summary>
 public class ScrollCell : Component

@@ -26,7 +26,7 @@ public sealed class UIRewardedAdNotReadyPopUp : Component
 
     [Template("Screens/WinStreak")]
     static SceneObject Wins() => AdPopups.Build("wins_title", "wins_left_one", "happy")
-        .With(p => new UIRewardedAdNotReadyPopUp { Title = p.Below("Title").Get<LocalisedText>()!, Message = p.Below("Message").Get<LocalisedText>()!, WayOn = p.Below("OK").Get<ZKMachinaTriggerButton>()! });
+        .With(p => new UIRewardedAdNotReadyPopUp { Title = p.LocalisedText("Title"), Message = p.LocalisedText("Message"), WayOn = p.Below("OK").Get<ZKMachinaTriggerButton>()! });
 }
 
 /// <summary>What is said when Sorrel has brought no film, or too little of one was seen.</summary>

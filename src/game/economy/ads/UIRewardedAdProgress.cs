@@ -134,7 +134,7 @@ public sealed class UIRewardedAdProgress : Component
         var gift = Kit.Gift("red", 147).Round(134, 108);
         var shine = Kit.Box("Shine", 10, 10, Kit.Glow("#ffe27a", 260).Hold(Anchor.Middle), Kit.Rays("#ffc22ecc", 240).Hold(Anchor.Middle)).Round(134, 112).Shown(false);
         SceneObject progress = Kit.Progress(BarWidth, 50, 0).At(23, 208), marks = Kit.Box("Marks", BarWidth, 50).Hold(Anchor.Middle);
-        SceneObject Film() => Kit.IconButton("icons/film", size: 104, part: .66f).At(-12, 170).Shown(false);
+        SceneObject Film() => Kit.IconButton("icons/film", part: .66f).At(-12, 170).Shown(false);
         var (film, asleep) = (Film().Named("Film"), Film().Asleep().Named("NoFilm"));
         SceneObject Paper(string drawing, float width, float height, float edges) => new("Paper") { new Rect { Size = new(width, height) }, new Image(drawing) { Edges = edges, TakesTouches = false } };
         // The paper is drawn for the left edge of the screen.

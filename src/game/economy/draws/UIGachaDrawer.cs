@@ -81,7 +81,7 @@ public sealed class UIGachaDrawer : Component
         wheelOldAngle = angle;
         if (wheelAngleAcc < segmentAngle) return;
         wheelAngleAcc = 0;
-        ZKApp.Audio.PlaySound("sfx_results_get_sc", additively: true);
+        ZKApp.Audio.PlaySound("sfx_results_get_sc");
         Tween.KillOf(Pin);
         Pin.TurnTo(default, PinSeconds).From(new Vector3(0, 0, -PinDegrees)).Unscaled().Play();
     }
@@ -93,7 +93,7 @@ public sealed class UIGachaDrawer : Component
         won.Holder.Active = false;
         RewardHighlight.Show(prize);
         Shade.Active = RewardHighlight.Holder.Active = true;
-        RewardHighlight.Holder.ScaleTo(1, .35f).From(new Vector3(.7f)).Ease(Ease.OutBack).Unscaled().Play();
+        RewardHighlight.Holder.ScaleTo(1, .35f).From(.7f).Ease(Ease.OutBack).Unscaled().Play();
         OnGachaComplete?.Invoke(prize);
     }
 

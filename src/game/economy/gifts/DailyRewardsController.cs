@@ -59,7 +59,7 @@ public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, 
     public void PurchaseReward()
     {
         int price = dailyRewardsModel.RemoteConfig.GetHCPrice();
-        if (ZKApp.Credits.GetCreditValue(nameof(ZKCreditType.HC)) < price)
+        if (credits.GetCreditAmount(ZKCreditType.HC) < price)
         {
             flow.DispatchTrigger(ZKMachinaTriggers.IAPStore, ShopScreenParams.Create(ShopEntryPoint.DailyRewards));
             return;
@@ -67,7 +67,7 @@ public sealed class DailyRewardsController(DailyRewardsModel dailyRewardsModel, 
         if (dailyRewardsModel.GetRewardsFromTierHC() is not [_, ..] rewards) return;
         credits.SaveTogether(() =>
         {
-            if (price > 0) ZKApp.Credits.SubtractCredits(nameof(ZKCreditType.HC), price, REWARD_BY_HC);
+            if (price > 0) credits.SubtractCredits(ZKCreditType.HC, price, REWARD_BY_HC);
             rewards.ForEach(static r => r.GiveReward());
         });
         dailyRewardsView?.ClaimHCReward(rewards);

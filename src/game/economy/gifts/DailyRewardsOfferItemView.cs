@@ -25,8 +25,8 @@ public sealed class DailyRewardsOfferItemView : Component
         var amount = Kit.Number(AmountOf(reward), 84).Fitting(WindowWidth).Named("Amount").Round(Width / 2, 414);
         SceneObject[] prize = [icon, amount, Kit.Picture("icons/check", 96).Round(Width - 74, 296)];
         Object.With(prize);
-        foreach (var thing in prize) thing.ScaleTo(1, JumpSeconds).From(default(System.Numerics.Vector3)).Ease(Ease.OutBack).Unscaled().Play();
-        ZKQuorl.ZKApp.Audio.PlaySound("sfx_interface_levelup_cards", additively: true);
+        foreach (var thing in prize) thing.ScaleTo(1, JumpSeconds).From(0).Ease(Ease.OutBack).Unscaled().Play();
+        ZKApp.Audio.PlaySound("sfx_interface_levelup_cards");
     }
 
     static string AmountOf(RewardBase reward) =>
@@ -36,7 +36,7 @@ public sealed class DailyRewardsOfferItemView : Component
 
     public static SceneObject ForGems()
     {
-        var buy = Kit.Price("", "icons/gem", "", Look.Blue, 280, 110).Named("BuyGift");
+        var buy = Kit.Price("", "", Look.Blue, 280, 110).Named("BuyGift");
         return Build("GemOffer", Backdrop.Rose, buy, buy.Text("Price"));
     }
 

@@ -107,7 +107,7 @@ public sealed class DailyRewardsView : Component
         if (isThere) return;
         Stage.Children.Where(static c => c.Name == "Window").ToList().ForEach(static old => old.Destroy());
         var backdrop = Kit.Window(Backdrop.Honey, width, TodaysGift.Height).At(0, 0);
-        if (withSorrel) backdrop.Add(Kit.Somebody("sorrel", "sorrel-happy", SorrelSize).Hold(Anchor.LowerLeft, 30, 0));
+        if (withSorrel) backdrop.Add(Kit.Somebody("sorrel", "sorrel-happy", SorrelSize).Hold(Anchor.LowerLeft, 30));
         Stage.Add(backdrop);
         backdrop.ToBack();
     }

@@ -127,7 +127,7 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
                 seal.ToFront();
                 return new SpecialProductOfferPopup
                 {
-                    offerPopupTittle = p.Below("Title").Get<LocalisedText>()!, Seal = seal, offerItensListObject = items, timer = clock.Get<SpecialProductOfferTimer>()!,
+                    offerPopupTittle = p.LocalisedText("Title"), Seal = seal, offerItensListObject = items, timer = clock.Get<SpecialProductOfferTimer>()!,
                     buyButton = buy.Get<Button>()!, buyButtonText = price.Get<Text>()!,
                 };
             })

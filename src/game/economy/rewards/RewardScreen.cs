@@ -24,7 +24,7 @@ public sealed class RewardScreen : TweenPopupBase
         CollectButton.SetTrigger(screen.CustomTriggerToDispatch);
         Gift.SetGiftType(screen.GiftType);
         Heading.Active = screen.Heading != "";
-        Heading.Below("Title").Get<LocalisedText>()!.Term = screen.Heading;
+        Heading.LocalisedText("Title").Term = screen.Heading;
         ZKApp.Audio.PlaySound("sfx_customization_stinger_level_up");
         ZKApp.Audio.TransitionToSnapshot("On_Popup_Shown", MixSeconds);
         show = Gift.Open();
@@ -41,7 +41,7 @@ public sealed class RewardScreen : TweenPopupBase
         RewardsHolder.Add(card.Hold(Anchor.Middle, 0, Mouth));
         card.LocalScale = default;
         return Sequence.Together(
-            card.ScaleTo(size, GrowSeconds).OnStart(static () => ZKApp.Audio.PlaySound("sfx_interface_levelup_cards", additively: true)),
+            card.ScaleTo(size, GrowSeconds).OnStart(static () => ZKApp.Audio.PlaySound("sfx_interface_levelup_cards")),
             Sequence.Of(card.Rect.SlideYTo(JumpHeight, JumpSeconds / 2).Ease(Ease.OutQuad), card.Rect.SlideYTo(0, JumpSeconds / 2).Ease(Ease.OutBounce)),
             card.Rect.SlideXTo(place * Step * size, JumpSeconds).Ease(Ease.OutQuad));
     }
@@ -49,7 +49,7 @@ public sealed class RewardScreen : TweenPopupBase
     void ShowCollect()
     {
         CollectButton.Object.Active = true;
-        CollectButton.Object.ScaleTo(1, .3f).From(default(System.Numerics.Vector3)).Ease(Ease.OutBack).Unscaled().Play();
+        CollectButton.Object.ScaleTo(1, .3f).From(0).Ease(Ease.OutBack).Unscaled().Play();
     }
 
     protected override void OnDestroyed()

@@ -22,7 +22,7 @@ public sealed class ShopPurchaseConfirmation : TweenPopupBase
             Kit.Button("ok", height: 152).Named("OK").Hold(Anchor.Bottom, 0, 36))
         .With(p => new ShopPurchaseConfirmation
         {
-            titleText = p.Below("Title").Get<LocalisedText>()!, messageText = p.Below("Message").Get<LocalisedText>()!, Hazel = p.GetInChildren<Figure>(inactive: true)!,
+            titleText = p.LocalisedText("Title"), messageText = p.LocalisedText("Message"), Hazel = p.GetInChildren<Figure>(inactive: true)!,
         })
         .Leading("OK", ZKMachinaTriggers.BackKey);
 }

@@ -1,5 +1,4 @@
 using Lunvik.Analytics;
-using Lunvik.Economy;
 using Lunvik.House;
 using Lunvik.HUD;
 

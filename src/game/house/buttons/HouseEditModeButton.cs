@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lunvik.House;
 
 /// <summary>Takes the pins away to look at the house, and brings them back to decorate it.</summary>

@@ -17,7 +17,7 @@ public sealed partial class CameraInput : Component
     /// <summary>How all of the house is seen from where the camera stands.</summary>
     Framing all = new(default, DEFAULT_ZOOM);
 
-    /// <summary>From 0 at the nearest to 1, where all of the house is seen: so it keeps its part of the window when that changes, or when the house turns.</summary>
+    /// <summary>How far away the camera is, from 0 at the nearest to 1, where it sees all of the house. So the house fills as much of the window after that has changed, and from every side.</summary>
     float far = 1;
 
     (Vector3 Place, float Yaw, float Far) original;
@@ -36,13 +36,13 @@ public sealed partial class CameraInput : Component
     public required SceneObject Pivot { get; init; }
     public float RotationSpeed { get; init; } = 1;
 
-    /// <summary>So far two fingers turn before the house does: they may only want to bring it nearer.</summary>
+    /// <summary>By how many degrees two fingers turn before the house turns with them: they may only want to bring it nearer.</summary>
     public float RotationThreshold { get; init; } = 15;
 
     /// <summary>Whoever turns no more than this between two frames has stopped.</summary>
     public float RotationMinimumStep { get; init; } = .5f;
 
-    /// <summary>Moves whatever screen is open.</summary>
+    /// <summary>The camera can be moved whatever screen is open.</summary>
     public bool isDebugMode { get; init; }
 
     float Far
@@ -74,7 +74,7 @@ public sealed partial class CameraInput : Component
         Far = far;
     }
 
-    /// <summary>All of the house, as it's seen when it opens.</summary>
+    /// <summary>Shows all of the house, as when it opens.</summary>
     public void ShowAll()
     {
         all = Seen;
@@ -93,7 +93,7 @@ public sealed partial class CameraInput : Component
 
     Framing Seen => houseView.Exists() ? houseView.Seen(PivotCamera.GetCameraCurrentRotation(), cam.Aspect) : all;
 
-    /// <summary>Remembers how the player sees the house. On the way to a place or back, that is how it was before.</summary>
+    /// <summary>Remembers how the player sees the house. On the way to a place or back, what was remembered before still holds.</summary>
     public void SetDefaultZoom()
     {
         if (zooming is not { IsOver: false }) original = (Pivot.LocalPosition, PivotCamera.Facing, far);

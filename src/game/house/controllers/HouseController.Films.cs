@@ -19,7 +19,7 @@ public sealed partial class HouseController
     public void EnterCinematicMode()
     {
         if (houseCamera is not null) return;
-        // From its best side; the walls there know whether they are in the way.
+        // The film sees the house from its best side, so the walls look now whether they are in the way there.
         PivotCamera.InitPivotCamera(HouseView.InitialRotation - PivotCamera.GetCameraCurrentRotation());
         (cachedWallHiders, cachedSlotHiders) = (Scenes.All<WallHider>(), Scenes.All<SlotHider>());
         foreach (var wall in cachedWallHiders)

@@ -47,10 +47,10 @@ public sealed partial class HouseController
         gameStatus.OnboardingSystem.SetMapButtonCurrentStep();
     }
 
-    /// <summary>Before a room opens.</summary>
+    /// <summary>Brings the padlocks back, so that one can be seen to open.</summary>
     public void ShowPadlocks() => roomControllers.ForEach(static r => r.ShowPadlock(true));
 
-    /// <summary>What the store knows to be open now opens before the player's eyes.</summary>
+    /// <summary>Lets the rooms that were unlocked open before the player's eyes.</summary>
     public void AnimateRoomUnlocks() => flow.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.RoomUnlock, new RoomUnlockParams { roomControllers = roomControllers });
 
     public void PresentIncompleteRoom(string roomId) => roomControllers.FindAll(r => r.RoomId == roomId).ForEach(static r => r.PresentRoom());

@@ -14,11 +14,7 @@ public sealed partial class HouseController : IEditMode, IDisposable
 
     public HouseController(HouseModel houseModel, HouseView houseView, GameStatus gameStatus, IEventManager eventManager, IZKMachina flow)
     {
-        this.houseModel = houseModel;
-        HouseView = houseView;
-        this.gameStatus = gameStatus;
-        this.eventManager = eventManager;
-        this.flow = flow;
+        (this.houseModel, HouseView, this.gameStatus, this.eventManager, this.flow) = (houseModel, houseView, gameStatus, eventManager, flow);
         var views = houseView.Object.AllInChildren<RoomView>(inactive: true);
         foreach (var room in HouseConfig.Rooms)
         {

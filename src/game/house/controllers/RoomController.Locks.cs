@@ -18,7 +18,7 @@ public sealed partial class RoomController
         roomView.InitLockedRoom(padlockController);
     }
 
-    /// <summary>The store has been told; the player sees it later.</summary>
+    /// <summary>Looks whether the room has been unlocked. The player sees it open later.</summary>
     public void UpdateRoomLockState()
     {
         bool wasLocked = IsLocked;
@@ -26,7 +26,7 @@ public sealed partial class RoomController
         if (wasLocked && !IsLocked && Houses.HasPresentedARoom()) PresentRoom();
     }
 
-    /// <summary>The store knows it as open, and the player doesn't yet.</summary>
+    /// <summary>The room is unlocked, and the player hasn't seen it open yet.</summary>
     public bool IsAboutToOpen => !RoomConfig.IsLocked() && roomView is { IsCustomizable: true, IsRoomViewLocked: true };
 
     /// <param name="onComplete">Called only by a room that opens now.</param>

@@ -41,7 +41,7 @@ public sealed partial class RoomController
         if (Houses.IsRoomUnlocked(RoomId)) slotControllers.ForEach(s => s.ChangeSlotVisibility(visible));
     }
 
-    /// <summary>For films: without them the room is as it was found.</summary>
+    /// <summary>Films hide all decorations, to show the room as it was found.</summary>
     public void SetEquippedDecorationVisibility(bool visible)
     {
         slotControllers.ForEach(s => s.SetEquippedDecorationVisibility(visible));
@@ -65,7 +65,7 @@ public sealed partial class RoomController
         HandleListCloses(null);
     }
 
-    /// <summary>They come back with the pins, when the player decorates on.</summary>
+    /// <summary>The padlocks come back with the pins, when the player decorates on.</summary>
     void HandleSetsOpen(ZKMachinaScreenBase? sets) => ShowPadlock(false);
 
     void HandleListOpens(UICollectionDecorationCatalog? list)

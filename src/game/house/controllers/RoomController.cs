@@ -20,11 +20,7 @@ public sealed partial class RoomController : IEditMode, IDisposable
 
     public RoomController(RoomModel roomModel, RoomView roomView, GameStatus gameStatus, IEventManager eventManager, IZKMachina flow)
     {
-        this.roomModel = roomModel;
-        this.roomView = roomView;
-        this.gameStatus = gameStatus;
-        this.eventManager = eventManager;
-        this.flow = flow;
+        (this.roomModel, this.roomView, this.gameStatus, this.eventManager, this.flow) = (roomModel, roomView, gameStatus, eventManager, flow);
         IsLocked = roomView.IsCustomizable && RoomConfig.IsLocked();
         foreach (var slot in RoomConfig.Slots) Add(slot);
         foreach (var parent in slotControllers) Connect(parent);

@@ -14,9 +14,9 @@ public sealed partial class SlotController
         if (isFirst) gameStatus.ProgressionSystem.GameProgression.UpdateHouseProgressionState(slot.HouseId, SlotModel);
         if (slot.CategoryType == CategoryType.WallCategory) SlotView.SnapToBestView();
         SlotView.PlayConfirmDecorationAudioTrigger(decoration, decoration == EquippedDecoration);
-        // Asked before: this decoration may be the room's last.
+        // This is asked first, as the decoration may be the room's last.
         bool isMastered = Houses.IsRoomMastered(RoomConfig.Id) || Houses.IsHouseMastered(slot.HouseId);
-        // It may be the last one: a finished house with an empty place would never be whole.
+        // All of it is kept or nothing: a house that counts as finished, with a place still empty, could never be completed.
         GameDatabase.GetInstance().SaveTogether(() => PersistEquippedDecoration(decoration, isFirst, isNewDecoration, setConfig, room));
         if (isFirst && slot.CategoryType != CategoryType.NormalCategory && OnFirstDecorationPlaced is { } renovate)
         {
@@ -39,7 +39,7 @@ public sealed partial class SlotController
             decoration.Id, prices, Houses.GetDecorationSlotCount(Id), !isNew, wasCatalogDragUsed, true, decorationCatalogSelectedCount, set, room);
     }
 
-    /// <summary>It lands, if it isn't there yet.</summary>
+    /// <summary>What was on trial stays for good.</summary>
     public void EquipDecoration(DecorationConfig? decoration)
     {
         SlotView.PlaceDecoration((decoration ?? previewDecoration ?? EquippedDecoration)!);

@@ -15,14 +15,14 @@ public sealed partial class SlotController : IEditMode, IDisposable
     List<DecorationModel> decorationModels = [];
     bool isInEditMode, hasNewDecorations;
 
-    /// <summary>At most one place of the whole house.</summary>
+    /// <summary>The one place of the house that is being decorated.</summary>
     public static SlotController? SelectedSlot { get => selectedSlot.Value; private set => selectedSlot.Value = value; }
 
     public SlotModel SlotModel { get; }
     public SlotView SlotView { get; }
     public RoomConfig RoomConfig { get; }
 
-    /// <summary>It opens when something stands in all of these.</summary>
+    /// <summary>This place opens when something stands in all of these.</summary>
     public List<SlotController> ParentSlot { get; } = [];
 
     public bool HasAlreadyBeenVisible { get; private set; }
@@ -34,12 +34,7 @@ public sealed partial class SlotController : IEditMode, IDisposable
 
     public SlotController(SlotModel slotModel, SlotView slotView, RoomConfig roomConfig, GameStatus gameStatus, IEventManager eventManager, IZKMachina flow)
     {
-        SlotModel = slotModel;
-        SlotView = slotView;
-        RoomConfig = roomConfig;
-        this.gameStatus = gameStatus;
-        this.eventManager = eventManager;
-        this.flow = flow;
+        (SlotModel, SlotView, RoomConfig, this.gameStatus, this.eventManager, this.flow) = (slotModel, slotView, roomConfig, gameStatus, eventManager, flow);
         HasAlreadyBeenVisible = Houses.GetSlotAlreadyBeenVisible(Id);
         WasSeenCount = Houses.GetSlotWasSeenCount(Id);
         slotView.OnClick += HandleClick;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture;
 
@@ -73,9 +74,9 @@ static partial class Classics
                 var (si, co) = MathF.SinCos(i * MathF.Tau / 5);
                 s.Ball(k * .29f + co * .075f, 1.46f + si * .075f, .33f, .055f, .055f, .014f, 0xFF8FB4);
             }
-            s.Ball(k * .29f, 1.46f, .34f, .04f, .04f, .016f, Brass);
+            s.Ball(k * .29f, 1.46f, .34f, .04f, .04f, .016f, Sun);
             s.Gloss = .5f;
-            s.Ball(k * .07f, 1.02f, .34f, .035f, .035f, .035f, Brass);
+            s.Ball(k * .07f, 1.02f, .34f, .035f, .035f, .035f, Sun);
             s.Gloss = .14f;
         }
         s.Gloss = .1f;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture;
 

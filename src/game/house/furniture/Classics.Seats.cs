@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Lunvik.House.Furniture.Tints;
 
 namespace Lunvik.House.Furniture;
 
@@ -58,7 +59,7 @@ static partial class Classics
         s.Gloss = .3f;
         foreach (float x in (float[])[-.8f, .8f])
             foreach (float z in (float[])[-.2f, .34f])
-                s.Lathe(x, 0, z, Brass, (.025f, 0), (.04f, .18f));
+                s.Lathe(x, 0, z, Sun, (.025f, 0), (.04f, .18f));
         s.Gloss = .05f;
         s.Box(0, .27f, .06f, 1.96f, .2f, .92f, .1f, dark);
         s.Box(0, .46f, .1f, 1.9f, .24f, .86f, .12f, cloth, .05f);

@@ -1,10 +1,10 @@
+using static Lunvik.House.Furniture.Tints;
+
 namespace Lunvik.House.Furniture;
 
 /// <summary>Plain pieces in any colour. The first house is furnished with them, and others are built on them.</summary>
 static partial class Classics
 {
-    const uint Oak = 0xE2A566, Walnut = 0xA8663A, Cream = 0xFFF3DE, Brass = 0xFFC84A;
-
     public static void Table(Solid s)
     {
         s.Gloss = .16f;
@@ -37,7 +37,7 @@ static partial class Classics
     public static void Lamp(Solid s)
     {
         s.Gloss = .5f;
-        s.Lathe(0, 0, 0, Brass, (0, 0), (.2f, 0), (.2f, .03f), (.17f, .05f), (.03f, .06f), (.022f, .1f), (.022f, 1.5f));
+        s.Lathe(0, 0, 0, Sun, (0, 0), (.2f, 0), (.2f, .03f), (.17f, .05f), (.03f, .06f), (.022f, .1f), (.022f, 1.5f));
         s.Gloss = 0;
         s.Glow = .62f;
         s.Lathe(0, 1.42f, 0, 0xFFE3A0, (.34f, 0), (.33f, .04f), (.2f, .44f));

@@ -44,7 +44,7 @@ sealed class DecorationFeedbackScreen : NoBackKeyScreen
             {
                 ZKApp.Audio.PlaySound("sfx_customization_hud_beauty_points_get");
                 daisy.Destroy();
-                // From the middle of one bump the next would lead to another size.
+                // A bump that began in the middle of another would end at another size.
                 bump?.Kill(complete: true);
                 bump = Icon?.PunchScale(new Vector3(.2f), .15f, swings: 1).Play();
             });
@@ -52,7 +52,7 @@ sealed class DecorationFeedbackScreen : NoBackKeyScreen
 
     static SceneObject? Icon => HUDController.Instance.GetHUDElementById(HUDConstants.EXP_HOLDER)?.Object.Below("Icon");
 
-    /// <summary>It may still be on its way in.</summary>
+    /// <summary>Where the bar is now: it may still be sliding in.</summary>
     Vector2 Bar => Icon is { } icon && icon.GetInParents<Canvas>() is { } canvas ? Object.Rect.ToLocal(canvas.ToScreen(icon.Position)) : new(0, Object.Rect.Height / 2);
 
     [Template("Screens/Feedback")]

@@ -72,12 +72,12 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         Feast.Active = true;
         yield return Sequence.Together(
             Flash.Get<CanvasGroup>()!.FadeTo(0, GrowSeconds).Ease(Ease.InQuad),
-            photo.ScaleTo(1, GrowSeconds).From(new Vector3(1.3f)).Ease(Ease.OutBack)).For(Object).Unscaled().Play();
+            photo.ScaleTo(1, GrowSeconds).From(1.3f).Ease(Ease.OutBack)).For(Object).Unscaled().Play();
         Flash.Active = false;
         yield return ShowRewards();
     }
 
-    /// <summary>From where the player looks: there, no wall hides the room.</summary>
+    /// <summary>Photographs the room from where the player looks: there, no wall hides it.</summary>
     void TakePhotograph()
     {
         if (room?.InnerCamera is not { } camera) return;
@@ -85,7 +85,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         Frame(camera, camera.Object.GetInParents<RoomView>()!);
         if (Scenes.Find<HouseView>() is { } house)
         {
-            // It would hide half of the room behind it.
+            // A door that stands by itself would hide half of the room.
             if (house.Door is { } door) camera.Ignored.Add(door);
             camera.Ignored.AddRange(house.Object.AllInChildren<PadlockController>().Select(static l => l.Object));
         }
@@ -94,7 +94,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         RoomPhoto.Picture = Patch.Of(photograph);
     }
 
-    /// <summary>All of the room with its walls, below the ribbon.</summary>
+    /// <summary>Lets the camera see all of the room with its walls, below the ribbon.</summary>
     static void Frame(Camera camera, RoomView room)
     {
         const float Air = 1.05f, Ribbon = .1f;
@@ -112,14 +112,14 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         {
             var card = RewardCellView.Card(reward);
             rewardsHolder.Add(card.Hold(Anchor.Middle, (i - (rewards.Count - 1) / 2f) * CardStep));
-            card.ScaleTo(CardSize, rewardJumpDuration / 2).From(default(Vector3)).Ease(Ease.OutBack).Play();
+            card.ScaleTo(CardSize, rewardJumpDuration / 2).From(0).Ease(Ease.OutBack).Play();
             card.Rect.SlideYTo(0, rewardJumpDuration / 2).From(-300).Ease(Ease.OutBack).Play();
-            ZKApp.Audio.PlaySound(rewardAudioTriggers[i % rewardAudioTriggers.Length], additively: true);
+            ZKApp.Audio.PlaySound(rewardAudioTriggers[i % rewardAudioTriggers.Length]);
             yield return Wait.Seconds(rewardShowInterval);
         }
         if (rewards.Count > 0) yield return Wait.RealSeconds(delayToEnableToCloseSecs);
         canClose = coverButton.Active = true;
-        coverButton.Below("Next").ScaleTo(1, .3f).From(default(Vector3)).Ease(Ease.OutBack).Unscaled().Play();
+        coverButton.Below("Next").ScaleTo(1, .3f).From(0).Ease(Ease.OutBack).Unscaled().Play();
     }
 
     void OnScreenTapped()
@@ -153,7 +153,7 @@ sealed class RoomConclusionScreen : ZKMachinaScreenBase
         var cover = new SceneObject("WayOn")
         {
             Rect.Filling(), new SceneObject("Cover") { Rect.Filling(), new TouchArea(), new Button() },
-            Kit.Box("Corner", 1920, 1080, Kit.IconButton("icons/arrow", size: 136, look: Look.Green, part: .66f).Named("Next").Round(1776, 976)).Hold(Anchor.Middle),
+            Kit.Box("Corner", 1920, 1080, Kit.Next(136).Round(1776, 976)).Hold(Anchor.Middle),
         }.Shown(false);
         return Kit.Over(Paint.Dark, feast, flash, cover).With(_ => new RoomConclusionScreen
         {

@@ -31,7 +31,7 @@ public sealed class RoomPresentationDispatcher(IZKMachina flow) : IRoomPresentat
 
     public void Initialize(IHouseSystem houseSystem) => houses = houseSystem;
 
-    /// <summary>As it was when it was first asked.</summary>
+    /// <summary>Stays with the first answer that was given for the room.</summary>
     public bool IsRoomPresented(string roomId)
     {
         if (houses is not null) return presented.Ensure(roomId, () => houses.IsRoomPresented(roomId));

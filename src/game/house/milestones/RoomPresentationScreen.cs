@@ -37,7 +37,7 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
             Kit.Ribbon(room.TitleLocaleKey, 900, 152, 80).Hold(Anchor.Top, 0, 66));
         // All of the screen is the button.
         foreach (var image in board.AllInChildren<Image>(inactive: true)) image.TakesTouches = false;
-        var next = Kit.IconButton("icons/arrow", size: 128, look: Look.Green, part: .66f).Named("Next").Hold(Anchor.LowerRight, 88, 4);
+        var next = Kit.Next(128).Hold(Anchor.LowerRight, 88, 4);
         next.Get<Button>()!.Clicked += OnScreenTapped;
         var cover = new SceneObject("Cover") { Rect.Filling(), new TouchArea(), new Button() };
         cover.Get<Button>()!.Clicked += OnScreenTapped;
@@ -83,15 +83,15 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
             // Unseen but there: the photograph is made while the board comes.
             var veil = new CanvasGroup { Alpha = 0 };
             thing.Add(veil);
-            coming.Insert(at, () => veil.Alpha = 1).Insert(at, thing.ScaleTo(1, DropSeconds).From(new Vector3(1.2f)).Ease(Ease.OutBack))
+            coming.Insert(at, () => veil.Alpha = 1).Insert(at, thing.ScaleTo(1, DropSeconds).From(1.2f).Ease(Ease.OutBack))
                 .Insert(at, thing.TurnTo(turned, DropSeconds).From(turned + new Vector3(0, 0, 7)).Ease(Ease.OutBack));
             at += Apart;
         }
         var (fan, next) = (board.Below("Colours"), board.Below("Next"));
-        coming.Insert(at, fan.ScaleTo(1, DropSeconds).From(default(Vector3)).Ease(Ease.OutBack));
+        coming.Insert(at, fan.ScaleTo(1, DropSeconds).From(0).Ease(Ease.OutBack));
         foreach (var (i, card) in fan.Children.Index())
             coming.Insert(at + DropSeconds / 2, card.TurnTo(new(0, 0, ((fan.Children.Count - 1) / 2f - i) * FanStep), FanSeconds).Ease(Ease.OutBack));
-        return coming.Insert(at + FanSeconds, next.ScaleTo(1, DropSeconds).From(default(Vector3)).Ease(Ease.OutBack)).For(Object).Unscaled();
+        return coming.Insert(at + FanSeconds, next.ScaleTo(1, DropSeconds).From(0).Ease(Ease.OutBack)).For(Object).Unscaled();
     }
 
     CanvasGroup Dark => Object.Below("Dark").Get<CanvasGroup>()!;

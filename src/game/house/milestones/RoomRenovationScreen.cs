@@ -57,7 +57,7 @@ sealed class RoomRenovationScreen : NoBackKeyScreen
 
     void Go(Way way, float done)
     {
-        // Furniture doesn't hide it.
+        // The tool is held nearer to the camera than any furniture that could hide it.
         tool!.Position = way.At(done) - Camera.Main!.Object.Forward * Nearer;
         tool.Rotation = Camera.Main.Object.Rotation;
     }
@@ -86,7 +86,7 @@ sealed class RoomRenovationScreen : NoBackKeyScreen
         /// <summary>Half of what the room measures in this direction.</summary>
         float Reach(Vector3 way) => MathF.Abs(way.X) * floor.Extents.X + MathF.Abs(way.Z) * floor.Extents.Z;
 
-        /// <summary>What is looked at meanwhile: walls stand high.</summary>
+        /// <summary>Where the camera looks meanwhile: at the middle of the floor, or at the walls behind it.</summary>
         public Vector3 Seen => floor.Centre + (isFloor ? default : ahead * (Reach(ahead) + .8f));
 
         public Vector3 At(float done)
@@ -98,7 +98,7 @@ sealed class RoomRenovationScreen : NoBackKeyScreen
             return floor.Centre + right * (wide * side) - ahead * (deep * along * .8f);
         }
 
-        /// <summary>Beyond it all is as before. Paint needs a while to run down.</summary>
+        /// <summary>Beyond this edge all is as before. On walls it leans, as paint needs a while to run down.</summary>
         public Plane Edge(float done)
         {
             if (isFloor) return Through(-ahead, floor.Centre - ahead * (Reach(ahead) * 1.1f * (2 * done - 1)));

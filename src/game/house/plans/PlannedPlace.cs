@@ -9,7 +9,7 @@ sealed class PlannedPlace(PlacePlan place, List<StandingWall> walls)
     {
         var hider = new SlotHider();
         var wall = place.High > 0 ? walls.Find(w => w.Carries(place.At)) : null;
-        // What has a second nail stays in sight.
+        // A picture with a second nail stays in sight when its wall goes down.
         if (place.Or is null) wall?.Places.Add(hider);
         var slot = new SceneObject(Kind)
         {

@@ -92,7 +92,7 @@ sealed class Instead : Component
     protected override void OnEnabled() => Show(true);
     protected override void OnDisabled()
     {
-        // With the whole house everything goes.
+        // When the whole house goes, nothing comes in place of the thing.
         if (!Object.Active) Show(false);
     }
 

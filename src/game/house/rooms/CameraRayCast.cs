@@ -15,11 +15,11 @@ public sealed class CameraRayCast : Component
 
     public Vector3 HitPoint { get; private set; }
 
-    /// <summary>Once a house has been loaded.</summary>
+    /// <summary>Looks at the rooms of the house that was loaded.</summary>
     public void Setup()
     {
         rooms = Scenes.All<RoomView>();
-        // Those of the last house are gone.
+        // The last house's rooms are gone.
         RoomSwitcher.Instance.activeLayers.Clear();
         layers = [.. rooms.Select(static r => r.Object.Layer)];
         Look();

@@ -47,7 +47,7 @@ public sealed partial class HouseSceneController
 
     void OnPostMasteredHouseCinematic()
     {
-        // Not before: whoever closed the game in its middle finds it again. Testers also see it in a house that isn't finished.
+        // The film counts as seen only now: whoever closed the game in its middle finds it again. Testers also see it in a house that isn't finished.
         if (Houses.IsHouseMastered(houseId)) Houses.SetMasteredCinematicAsSeen(houseId);
         eventManager.DispatchEvent(new PostMasteredHouseEvent { HouseId = houseId });
         bool asksForRating = Rating?.ShowRatingPopup(HOUSE) == true;

@@ -40,8 +40,8 @@ public sealed partial class HouseSceneController
 
     public void UpdateLivesAmount() => eventManager.DispatchEvent(new LivesAmountChangeEvent
     {
-        CurrentLives = gameStatus.CreditsSystem.GetCreditAmount(ZKQuorl.Services.ZKCreditType.Lives),
-        CurrentInfinityLivesDuration = gameStatus.CreditsSystem.GetCreditAmount(ZKQuorl.Services.ZKCreditType.infinity_lives),
+        CurrentLives = gameStatus.CreditsSystem.GetCreditAmount(ZKCreditType.Lives),
+        CurrentInfinityLivesDuration = gameStatus.CreditsSystem.GetCreditAmount(ZKCreditType.infinity_lives),
     });
 
     void OnContentOver(bool isMatch3) => Flow.ScheduleTrigger(ZKMachinaStates.HOUSE, ZKMachinaTriggers.ContentOver, new ContentOverParams { isMatch3 = isMatch3 });

@@ -48,7 +48,7 @@ public sealed partial class HouseSceneController
         OfferWhatIsNew();
     }
 
-    /// <summary>Those that hide a room are down before anybody sees the house.</summary>
+    /// <summary>Lets the walls that hide a room be down before anybody sees the house.</summary>
     static void SettleWalls()
     {
         Scenes.All<CastShadow>().ForEach(static w => w.CheckRay());

@@ -5,10 +5,10 @@ using Match3Base;
 
 namespace Lunvik.House;
 
-/// <summary>Which house to open. Without one: the last, seen as it was left.</summary>
+/// <summary>Which house to open; without one it is the last, seen as it was left.</summary>
 public sealed class HouseSceneParams : ZKMachinaLoadSceneParams
 {
-    /// <summary>Nobody is kept waiting for longer than the house takes.</summary>
+    /// <summary>The curtain opens as soon as the house is there.</summary>
     public HouseSceneParams() => (SceneName, MinimumLoadTime) = ("HouseScene", 0);
 
     public string? HouseId { get; set; }

@@ -12,6 +12,7 @@ public sealed class StretchText : Component
     const float Seconds = .1f, Reads = 2;
 
     static readonly Colour ink = new(.3f, .3f, .3f);
+    static readonly Vector2 margin = new(64, 36);
 
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
     Sequence? currentSequence;
@@ -20,9 +21,6 @@ public sealed class StretchText : Component
     public required Image background { get; init; }
     public required Text textMesh { get; init; }
     public required LocalisedText textLocalize { get; init; }
-
-    /// <summary>The paper round the words.</summary>
-    public Vector2 Margin { get; init; } = new(64, 36);
 
     protected override void OnDestroyed()
     {
@@ -46,7 +44,7 @@ public sealed class StretchText : Component
     IEnumerator Open()
     {
         yield return Wait.EndOfFrame;
-        currentSequence = Sequence.Of(Stretch(textMesh.Measure(float.PositiveInfinity) + Margin), Write(ink)).Append(Reads).Append(HideMessage).Play();
+        currentSequence = Sequence.Of(Stretch(textMesh.Measure(float.PositiveInfinity) + margin), Write(ink)).Append(Reads).Append(HideMessage).Play();
     }
 
     void GiveWay(StretchTextOpenEvent? other) => HideMessage();

@@ -50,7 +50,7 @@ public sealed class PinMotion : Component
 
     protected override void OnEnabled()
     {
-        Sign.ScaleTo(IsQuiet ? Small : 1, Seconds).From(new System.Numerics.Vector3(.3f)).Ease(Ease.OutBack).Play();
+        Sign.ScaleTo(IsQuiet ? Small : 1, Seconds).From(.3f).Ease(Ease.OutBack).Play();
         var drop = Sign.Rect.SlideYTo(0, Seconds).From(High).Ease(Ease.InQuad);
         if (!IsQuiet) drop.OnComplete(Wait);
         drop.Play();

@@ -89,12 +89,12 @@ public sealed partial class SlotView
         currentObject?.PlayPlaceAnimation();
     }
 
-    /// <summary>It has stood there since an earlier visit.</summary>
+    /// <summary>Shows what has stood there since an earlier visit.</summary>
     public void ForcePlaceDecoration(DecorationConfig decoration) => InstantiateDecoration(decoration, Restore);
 
     void Restore(DecorationView view)
     {
-        // The player was quicker.
+        // The player has placed something else meanwhile.
         if (currentObject is not null)
         {
             view.Dispose();

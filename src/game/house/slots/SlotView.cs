@@ -26,7 +26,7 @@ public sealed partial class SlotView : Component
 
     public SlotButton SlotButton { get; private set; } = null!;
 
-    /// <summary>It isn't on a wall that has sunk.</summary>
+    /// <summary>False while the wall that carries the place is down.</summary>
     public bool IsVisible { get; private set; } = true;
 
     /// <summary>The pin comes or goes.</summary>

@@ -40,7 +40,7 @@ public sealed class NarrativeDispatcher(IZKMachina flow) : INarrativeDispatcher
         foreach (var dialogue in narrativeSystem.GetIncompleteNarratives().Where(ComesAgain).ToArray()) DoShowNarrative(dialogue);
     }
 
-    /// <summary>If the game is closed in its middle. What is said in a film comes with the film.</summary>
+    /// <summary>True for a dialogue that is told again if the game is closed in its middle. What is said in a film comes again with the film.</summary>
     static bool ComesAgain(NarrativeBundleData dialogue) => !dialogue.canQuitGame && dialogue.TargetState != CINEMATIC;
 
     /// <summary>What has happened counts as told even without a dialogue: one that is written later is for new players.</summary>

@@ -48,10 +48,7 @@ public sealed class WallHider : Component
     public void SetCastShadowActive(bool status) => castShadow.IsEnabled = status;
     public void ResetCastState() => castShadow.ResetPreviousState();
 
-    public void UpdateWallSlotsVisibility(bool isVisible)
-    {
-        slotsInWall.ForEach(s => s.UpdateVisibility(isVisible));
-    }
+    public void UpdateWallSlotsVisibility(bool isVisible) => slotsInWall.ForEach(s => s.UpdateVisibility(isVisible));
 
     protected override void OnDestroyed() => castShadow.OnChangeState -= HandleOnWallChangeStage;
 }

@@ -108,14 +108,14 @@ public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
                 Kit.Tray(795, 160, hearts.Hold(Anchor.Middle)).Hold(Anchor.Top, 0, -157),
                 Kit.Row(54, Kit.Label("lives_status_description", 56).Named("Status"), Kit.Label("", 104, Paint.Ink).Named("Time")).Hold(Anchor.Top, 0, -345),
                 Kit.Button("ok", height: 142).Named("OK").Hold(Anchor.Bottom, 0, 64),
-                Kit.Price("lives_refill", "icons/gem", "0", width: 452, height: 156).Named("Refill").Hold(Anchor.Bottom, 0, 58),
+                Kit.Price("lives_refill", "0", width: 452, height: 156).Named("Refill").Hold(Anchor.Bottom, 0, 58),
                 Film().Hold(Anchor.Bottom, FilmX, 58))
             .WithCross()
             .With(p => new GetMoreLivesView
             {
-                title = p.Below("Title").Get<LocalisedText>()!, hearts = hearts.Get<Hearts>()!, okButton = p.Button("OK"), refillButton = p.Button("Refill"),
+                title = p.LocalisedText("Title"), hearts = hearts.Get<Hearts>()!, okButton = p.Button("OK"), refillButton = p.Button("Refill"),
                 RewardedAdLivesButton = p.Below("Film").Get<UIRewardedAdLivesButton>()!,
-                timerTxt = p.Text("Time"), timerLocalize = p.Below("Status").Get<LocalisedText>()!, costText = p.Text("Price"),
+                timerTxt = p.Text("Time"), timerLocalize = p.LocalisedText("Status"), costText = p.Text("Price"),
             })
             .Leading("OK", ZKMachinaTriggers.BackKey)
             .Leading("Close", ZKMachinaTriggers.BackKey);

@@ -102,7 +102,7 @@ public sealed class PostBonusPopup : TweenPopupBase
         return popup.Feasting()
             .With(p => new PostBonusPopup
             {
-                Ribbon = ribbon, Stars = popup.Get<StarFall>()!, Level = p.Below("Level").Get<LocalisedText>()!,
+                Ribbon = ribbon, Stars = popup.Get<StarFall>()!, Level = p.LocalisedText("Level"),
                 Earnings = p.GetInChildren<LevelEarnings>(inactive: true)!, Hazel = p.GetInChildren<Figure>(inactive: true)!, Next = p.Button("Next"),
                 Wins = wins.Get<UIRewardedAdController>()!, Levels = GameServices.GetService<IMatch3System>()!,
             })

@@ -67,7 +67,7 @@ public sealed class UIInpirationChestItem : UIQuestCampaignItem
         foreach (var place in landed.starsPositions)
         {
             var star = Flying.Comet(Sprite.At("icons/star"), StarSize);
-            star.SetParent(Object.GetInParents<ZKMachinaScreenBase>()!.Object, false);
+            star.SetParent(Object.GetInParents<ZKMachinaScreenBase>()!.Object);
             star.Position = place;
             filling.Insert(0, star.FlyTo(Chest.Position, FlySeconds).OnComplete(() => ZKApp.InstanceManager.Destroy(star)));
         }

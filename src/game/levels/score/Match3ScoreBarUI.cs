@@ -1,4 +1,3 @@
-using System.Numerics;
 using Match3Base;
 using Match3Base.Events;
 
@@ -61,7 +60,7 @@ public sealed class Match3ScoreBarUI : Component
         {
             var star = Stars[litStars];
             star.Active = true;
-            star.ScaleTo(1, StarSeconds).From(new Vector3(2)).Ease(Ease.OutBack).Play();
+            star.ScaleTo(1, StarSeconds).From(2).Ease(Ease.OutBack).Play();
             ZKApp.InstanceManager.Instantiate(Template.At("Match3/CounterRing")!, star);
         }
     }

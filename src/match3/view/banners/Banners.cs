@@ -13,14 +13,14 @@ static class Banners
             .With(_ => new StageGoalHolderUI { StageGoalUIPrefab = Template.At("Match3/BannerGoal")! });
         return Banner("level_title", "happy", goals).With(_ => new TweenPopupBase()).With(b => new Match3StartGameBanner
         {
-            goalUiHolder = goals.Get<StageGoalHolderUI>()!, Title = b.Below("Title").Get<LocalisedText>()!,
+            goalUiHolder = goals.Get<StageGoalHolderUI>()!, Title = b.LocalisedText("Title"),
         }).Leaving(1.6f);
     }
 
     [Template("Screens/GoalsBanner")]
     static SceneObject AllDone()
     {
-        var words = Kit.Title("banner_all_done", 190, Paint.Gold, .13f).Fitting(Room).Hold(Anchor.Middle, Middle - 30, 0);
+        var words = Kit.Title("banner_all_done", 190, Paint.Gold, .13f).Fitting(Room).Hold(Anchor.Middle, Middle - 30);
         words.Get<Text>()!.Colour = "#ffd032";
         var banner = Banner(null, "proud", words).With(_ => new TweenPopupBase());
         banner.Below("Dark").Add(Kit.Rejoicing("#ffddf466", 2600));
@@ -45,7 +45,7 @@ static class Banners
     static SceneObject Reason(string term) => Kit.Label(term, 96).Fitting(Room).Hold(Anchor.Middle, Middle, -40);
 
     static SceneObject Banner(string? title, string face, SceneObject says) =>
-        Kit.Over(Paint.Dark, Kit.Banner(title, "hazel", face, says)).With(_ => new BannerMotion());
+        Kit.Over(Paint.Dark, Kit.Banner(title, face, says)).With(_ => new BannerMotion());
 
     extension(SceneObject banner)
     {

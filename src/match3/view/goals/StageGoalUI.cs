@@ -13,7 +13,7 @@ public sealed class StageGoalUI : Component
 
     public void Init(string goalTypeLocaleKey, string goalLocaleKey, Sprite? goalIcon, SceneObject parent, int goalAmount)
     {
-        Object.SetParent(parent, false);
+        Object.SetParent(parent);
         Object.LocalScale = Vector3.One;
         goalImage.Sprite = goalIcon;
         Amount.Value = goalAmount > 0 ? "{0}".FormatInvariant(goalAmount) : "";
@@ -30,6 +30,6 @@ public sealed class StageGoalUI : Component
     [Template("Match3/BannerGoal")]
     static SceneObject ForBanner() => Kit.Box("Goal", 270, 210,
             Kit.Goal("goals/treasure", "0", 144, 80).Hold(Anchor.Top, -4),
-            Kit.Sentence("startBanner_objective01_amount", 38, 370).Named("Name").Sized(370, 56).Hold(Anchor.Bottom, 16, 0))
-        .With(g => new StageGoalUI { goalImage = g.Below("Goal").Get<Image>()!, Amount = g.Text("Amount"), goalLocalizationText = g.Below("Name").Get<LocalisedText>() });
+            Kit.Sentence("startBanner_objective01_amount", 38, 370).Named("Name").Sized(370, 56).Hold(Anchor.Bottom, 16))
+        .With(g => new StageGoalUI { goalImage = g.Image("Goal"), Amount = g.Text("Amount"), goalLocalizationText = g.LocalisedText("Name") });
 }

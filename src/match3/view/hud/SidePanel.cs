@@ -27,7 +27,7 @@ sealed class SidePanel : Component
         var hazel = Kit.Lookout("hazel", "happy", 346, 306).Named("Hazel");
         hazel.Add(new Match3CharacterMoodController { Hazel = hazel.GetInChildren<Figure>()! });
         var level = Kit.Ribbon("level_title", 506, 96, 50).Named("Level");
-        level.Add(new StageIndexUI { text = level.Below("Title").Get<LocalisedText>()! });
+        level.Add(new StageIndexUI { text = level.LocalisedText("Title") });
         return Kit.Box("SidePanel", Upright.X, Upright.Y,
             new SceneObject("Back") { new Rect(), new Image("ui/side") }, hazel, level,
             Paper("Moves", Kit.Label("moves", 38).Fitting(130).Named("Word"), number),

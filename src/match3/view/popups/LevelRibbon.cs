@@ -42,7 +42,7 @@ public sealed class LevelRibbon : Component
         SceneObject Burr(float x) => Kit.Picture("icons/burr", Size).Named("Burr").Hold(Anchor.Middle, x, 20);
         SceneObject[] burrs = [Burr(-Aside), Burr(Aside)];
         ribbon.With(burrs);
-        var shown = new LevelRibbon { Term = term, HardTerm = hardTerm, Title = ribbon.Below("Title").Get<LocalisedText>()!, Burrs = burrs };
+        var shown = new LevelRibbon { Term = term, HardTerm = hardTerm, Title = ribbon.LocalisedText("Title"), Burrs = burrs };
         ribbon.Add(shown);
         return shown;
     }
@@ -56,7 +56,7 @@ static class HardRibbon
         public void Harden()
         {
             ribbon.Get<Image>()!.Sprite = Sprite.At("ui/ribbon-hard");
-            ribbon.Below("Title").Get<Text>()!.Edge = Paint.Plum;
+            ribbon.Text("Title").Edge = Paint.Plum;
         }
     }
 }

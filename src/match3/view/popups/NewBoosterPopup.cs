@@ -36,7 +36,7 @@ public sealed class NewBoosterPopup : TweenPopupBase
         var stage = popup.Below("Stage");
         foreach (var (x, y, size) in new[] { (-200f, 40f, 60f), (216f, 60f, 72f), (170f, -100f, 48f), (-236f, -76f, 40f), (286f, -46f, 40f) })
             stage.Add(Kit.Picture("particles/glint", size).Named("Spark").Hold(Anchor.Middle, x, y));
-        return popup.With(p => new NewBoosterPopup { Seeds = stage.Get<SpriteWithHolder>()!, Says = p.Below("Says").Get<LocalisedText>()! })
+        return popup.With(p => new NewBoosterPopup { Seeds = stage.Get<SpriteWithHolder>()!, Says = p.LocalisedText("Says") })
             .Leading("Ok", ZKMachinaTriggers.BackKey);
     }
 }

@@ -98,12 +98,12 @@ public class NotEnoughBoosterPopup : Component
 
     [Template("Screens/NotEnoughBooster")]
     static SceneObject Build() => OfferStage.Popup("no_booster_title",
-            Kit.Picture("boosters/mallet", 250).Named("Picture").Hold(Anchor.Middle, -104, 0),
-            Kit.Number("x3", 150, edgeWidth: .13f).Named("Pack").Hold(Anchor.Middle, 148, 0),
-            Kit.Price("buy", "icons/gem", "0", width: 480).Named("Buy"))
+            Kit.Picture("boosters/mallet", 250).Named("Picture").Hold(Anchor.Middle, -104),
+            Kit.Number("x3", 150, edgeWidth: .13f).Named("Pack").Hold(Anchor.Middle, 148),
+            Kit.Price("buy", "0", width: 480).Named("Buy"))
         .WithCross().With(_ => new TweenPopupBase()).With(p => new NotEnoughBoosterPopup
         {
             AcceptButton = p.Button("Buy"), DeclineButton = p.Button("Close"), costText = p.Text("Price"), offerBoosterAmount = p.Text("Pack"),
-            offerDescription = p.Below("Says").Get<LocalisedText>()!, boosterIcon = p.Below("Stage").Get<SpriteWithHolder>()!,
+            offerDescription = p.LocalisedText("Says"), boosterIcon = p.Below("Stage").Get<SpriteWithHolder>()!,
         });
 }

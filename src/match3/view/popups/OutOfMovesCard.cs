@@ -11,13 +11,13 @@ static class OutOfMovesCard
         var goals = GoalHolder.Tray(Width);
         var offer = OutOfMovesBonusHolder.Line();
         var moves = new SceneObject("Offer") { new Rect { Size = new(Width, OutOfMovesBonusHolder.Height) }, new Snug(), offer };
-        var buy = Kit.Price("out_of_moves_buy", "icons/gem", "0", width: Width, height: 148).Named("Buy");
+        var buy = Kit.Price("out_of_moves_buy", "0", width: Width, height: 148).Named("Buy");
         var purse = Kit.Prize("icons/gem", "0", 186).Named("Purse");
         // There may be another way to more moves.
         SceneObject[] below = Template.At("Levels/Surprise")?.Copy() is { } surprise ? [purse, surprise] : [purse];
         var (best, signs) = Discount(buy);
         var popup = Kit.Popup("out_of_moves_title", goals, moves, buy, Kit.Row(24, below));
-        popup.Below("Dark").Get<Image>()!.Colour = Paint.Dark.WithAlpha(.2f);
+        popup.Image("Dark").Colour = Paint.Dark.WithAlpha(.2f);
         popup.Below("Panel").Add(new BesideBoard());
         return popup.WithCross().With(p => new OutOfMovesPopUp
         {

@@ -33,7 +33,7 @@ public sealed class Tooltip : Component, IPointerEnter, IPointerExit
         if (!box.Exists())
         {
             box = Build();
-            box.SetParent(canvas.Object, false);
+            box.SetParent(canvas.Object);
             box.Add(new Canvas { HasOwnOrder = true, Order = 1000 });
         }
         var mouse = Input.Mouse / canvas.Scale;

@@ -23,7 +23,7 @@ static class Tiles
 
     static SceneObject Ground(string drawing) => new("Ground")
     {
-        Picture(drawing, 1, 1, BoardOrder.Ground),
+        Picture(drawing, BoardOrder.Ground),
         new SceneObject("Light") { new SpriteRenderer { Sprite = Sprite.At("effects/chosen"), Size = Vector2.One, Order = BoardOrder.Ground + 1, Alpha = 0 } },
         new StateMachine(new MachineState("Idle").On("Highlight", "Highlight"), new MachineState("Highlight") { Clip = highlight }.On("Highlight", "Highlight").Then("Idle")),
     };
@@ -88,9 +88,9 @@ static class Tiles
     {
         var picture = new SceneObject(name);
         foreach (string layer in layers)
-            picture.Add(new SceneObject(layer) { Picture($"{drawing}#{layer}", 1, 1, BoardOrder.Special) }.Placed(0, 0, picture.Children.Count * -.01f));
+            picture.Add(new SceneObject(layer) { Picture($"{drawing}#{layer}", BoardOrder.Special) }.Placed(0, 0, picture.Children.Count * -.01f));
         return picture;
     }
 
-    static SpriteRenderer Picture(string drawing, float width, float height, int order) => new() { Sprite = Sprite.At(drawing), Size = new(width, height), Order = order };
+    static SpriteRenderer Picture(string drawing, int order) => new() { Sprite = Sprite.At(drawing), Size = new(1), Order = order };
 }

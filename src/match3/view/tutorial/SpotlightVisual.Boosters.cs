@@ -29,7 +29,7 @@ public sealed partial class SpotlightVisual
 
     public void ShowBoosterArrow(DestructionBoosterType boosterType)
     {
-        Arrow.SetParent(Tools[boosterType].Button.Object, false);
+        Arrow.SetParent(Tools[boosterType].Button.Object);
         Arrow.Active = true;
         // Tools in a row leave no room at their sides.
         bool isRow = Screen.Width < Screen.Height;

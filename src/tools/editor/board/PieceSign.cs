@@ -3,7 +3,7 @@ namespace Tools.Editor;
 /// <summary>How a piece looks on the board, at rest and as large as a cell.</summary>
 static class PieceSign
 {
-    const float BadgeAt = .3f, Badge = .5f;
+    const float BadgeAt = .3f, Badge = .5f, Little = 34;
 
     /// <summary>Walls have no look of their own, only a sign for those who build.</summary>
     public static bool CanBeShown(PieceConfigEntry piece) => piece.Prefab is not null || piece.StageEditorMarker is not null;
@@ -26,9 +26,9 @@ static class PieceSign
     }
 
     /// <summary>The piece as lists show it, beside its name.</summary>
-    public static SceneObject Small(PieceConfigEntry piece, float size) => piece.IsTiledPiece ? Kit.Box("Picture", size, size, Of(piece, size).Hold(Anchor.Middle)) : new("Picture")
+    public static SceneObject Small(PieceConfigEntry piece) => piece.IsTiledPiece ? Kit.Box("Picture", Little, Little, Of(piece, Little).Hold(Anchor.Middle)) : new("Picture")
     {
-        new Rect { Size = new(size) },
+        new Rect { Size = new(Little) },
         new Image { Sprite = piece.HudIcon ?? piece.Prefab?.Sample.GetInChildren<SpriteRenderer>(inactive: true)?.Sprite ?? piece.Prefab?.Sample.Get<PieceFX>()?.PieceSprite, KeepsShape = true, TakesTouches = false },
     };
 }

@@ -3,18 +3,18 @@ namespace Lunvik.QA;
 /// <summary>What the tools for pictures have in common: lists of languages and screens to choose from.</summary>
 static class PictureLists
 {
-    const float Row = 52;
+    const float Width = 400, Row = 52;
 
-    public static SceneObject Make(string what, int rows, bool all = false, float width = 400)
+    public static SceneObject Make(string what, int rows, bool all = false)
     {
-        var (every, list) = (QALook.Choice(width), Kit.Column(0));
+        var (every, list) = (QALook.Choice(Width), Kit.Column(0));
         var toggles = new ToggleList { ElementTypeName = what, LayoutTransform = list.Rect, AllElementsToggle = every.Get<ToggleElement>()!, ElementPrefab = Template.At("QATools/SmallToggle")! };
         every.Get<Toggle>()!.IsOn = all;
-        return Kit.Box(what, width, (rows + 1) * Row + 6, every.At(0, 0), list.At(0, Row + 6)).With(_ => toggles);
+        return Kit.Box(what, Width, (rows + 1) * Row + 6, every.At(0, 0), list.At(0, Row + 6)).With(_ => toggles);
     }
 
     [Template("QATools/SmallToggle")]
-    static SceneObject Small() => QALook.Choice(400);
+    static SceneObject Small() => QALook.Choice(Width);
 
     public static void OfLanguages(ToggleList list) => list.Init([.. Localisation.Languages.Select(static l => l.Name)]);
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using ZKQuorl;
 using ZKQuorl.Services;
 
 namespace Framework.Tests.Services;

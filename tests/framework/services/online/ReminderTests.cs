@@ -1,4 +1,3 @@
-using ZKQuorl;
 using ZKQuorl.Services;
 
 namespace Framework.Tests.Services;

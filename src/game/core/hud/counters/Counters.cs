@@ -50,7 +50,7 @@ static class Counters
     static SceneObject Progress()
     {
         const float Width = 600, Height = 78;
-        var bar = Kit.Progress(470, 60, 0).Hold(Anchor.Middle, -2, 0);
+        var bar = Kit.Progress(470, 60, 0).Hold(Anchor.Middle, -2);
         var row = Kit.Box("Row", Width, Height,
             bar,
             Kit.Picture("icons/daisy", 100).Named("Icon").Round(34, Height / 2),

@@ -13,12 +13,12 @@ public sealed class ProgressBarView : Component
     public event Action? CompleteBarEvent, StartChangeEvent, FinishUpdatingEvent;
 
     /// <summary>Makes a bar of the kit follow it.</summary>
-    public static ProgressBarView On(SceneObject bar, float speed = 1, Image? icon = null)
+    public static ProgressBarView On(SceneObject bar, float speed = 1)
     {
         var slider = new Slider { Interactable = false, Colours = ControlColours.None };
         slider.Changed += value => bar.Get<ProgressBar>()!.Part = value / slider.Max;
         bar.Add(slider);
-        return new() { slider = slider, icon = icon, animationSpeed = speed };
+        return new() { slider = slider, animationSpeed = speed };
     }
 
     public float CurrentValue() => slider.Value;

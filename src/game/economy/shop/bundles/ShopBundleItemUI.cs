@@ -48,7 +48,7 @@ public sealed class ShopBundleItemUI : Component
         var (buy, price) = IAPShopSectionUI.PriceButton(isBonus, 300, 54);
         return Kit.Card(isBonus ? CardLook.Green : CardLook.Plain, Width, 708, picture, ribbon, rows[0], rows[1], buy.At(97, 584)).With(_ => new ShopBundleItemUI
         {
-            Picture = picture, bundleTitleLocalizeComponent = ribbon.Below("Title").Get<LocalisedText>()!, bundleBuyButton = buy.Get<Button>()!, bundleBuyButtonPriceText = price,
+            Picture = picture, bundleTitleLocalizeComponent = ribbon.LocalisedText("Title"), bundleBuyButton = buy.Get<Button>()!, bundleBuyButtonPriceText = price,
             bundleItemsRowObjects = rows,
         });
     }

@@ -73,7 +73,7 @@ static partial class Forms
     });
 
     /// <summary>A cat asleep, its head on its paws.</summary>
-    public static void Kitten(this Solid s, float x, float y, float z, float k, uint fur, uint light, float turn = 0) => s.In(x, y, z, () =>
+    public static void Kitten(this Solid s, float x, float y, float z, float k, uint fur, uint light, float turn) => s.In(x, y, z, () =>
     {
         s.Gloss = .02f;
         s.Bead(-.03f, .12f, 0, .2f, .12f, .13f, fur);

@@ -69,15 +69,16 @@ static partial class Forms
     }
 
     /// <summary>A mirror's glass with a gleam across it.</summary>
-    public static void Glass(this Solid s, float x, float y, float z, Vector2[] shape, float gleam)
+    public static void Glass(this Solid s, float x, float y, float z, Vector2[] shape)
     {
+        const float Gleam = .26f;
         s.Gloss = .5f;
         s.Glow = .22f;
         s.Plate(x, y, z, .02f, 0xBFE6F4, shape);
         s.Glow = .5f;
         s.Gloss = 0;
-        s.Rod(0xF4FDFF, (x - gleam * .3f, y - gleam * .1f, z + .001f, .012f), (x + gleam * .1f, y + gleam * .4f, z + .001f, .012f));
-        s.Rod(0xF4FDFF, (x - gleam * .1f, y - gleam * .25f, z + .001f, .012f), (x + gleam * .3f, y + gleam * .25f, z + .001f, .012f));
+        s.Rod(0xF4FDFF, (x - Gleam * .3f, y - Gleam * .1f, z + .001f, .012f), (x + Gleam * .1f, y + Gleam * .4f, z + .001f, .012f));
+        s.Rod(0xF4FDFF, (x - Gleam * .1f, y - Gleam * .25f, z + .001f, .012f), (x + Gleam * .3f, y + Gleam * .25f, z + .001f, .012f));
         s.Glow = 0;
     }
 

@@ -18,7 +18,7 @@ static partial class Forms
     }
 
     /// <summary>An oven whose window shows what bakes in it.</summary>
-    public static void Oven(this Solid s, float x, float w, uint body, uint front, uint metal, uint bun = 0xE89A4A)
+    public static void Oven(this Solid s, float x, float w, uint body, uint front, uint bun = 0xE89A4A)
     {
         s.Gloss = .35f;
         s.Box(x, .45f, .01f, w, .8f, .64f, .06f, body);
@@ -32,10 +32,10 @@ static partial class Forms
             s.Bead(x + i * w * .18f, .32f, .37f, w * .085f, .055f, .03f, bun);
         s.Glow = 0;
         s.Gloss = .5f;
-        s.Box(x, .262f, .372f, w - .26f, .02f, .03f, .008f, metal);
-        s.Rod(metal, (x - w * .32f, .58f, .39f, .02f), (x + w * .32f, .58f, .39f, .02f));
+        s.Box(x, .262f, .372f, w - .26f, .02f, .03f, .008f, Tints.Sun);
+        s.Rod(Tints.Sun, (x - w * .32f, .58f, .39f, .02f), (x + w * .32f, .58f, .39f, .02f));
         for (int i = 0; i < 4; i++)
-            s.Bead(x + (i - 1.5f) * w * .2f, .745f, .34f, .035f, .035f, .025f, metal);
+            s.Bead(x + (i - 1.5f) * w * .2f, .745f, .34f, .035f, .035f, .025f, Tints.Sun);
     }
 
     /// <summary>Two rings of a hob at the height of the worktop.</summary>

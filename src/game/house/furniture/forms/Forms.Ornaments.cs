@@ -16,14 +16,14 @@ static partial class Forms
 
     public static void Star(this Solid s, float x, float y, float z, float r, uint colour, float thick = .4f) => s.Plate(x, y, z, r * thick, colour, Star(5, r, r * .5f), r * .12f);
 
-    /// <summary>The front of a crown, with a ball on each of its three points.</summary>
-    public static void Crest(this Solid s, float x, float y, float z, float w, float h, uint colour, uint balls)
+    /// <summary>The front of a golden crown, with a ball on each of its three points.</summary>
+    public static void Crest(this Solid s, float x, float y, float z, float w, float h)
     {
-        s.Board(x, y, z, MathF.Min(.1f, w * .2f), .04f, colour, Soft(1, (-.42f * w, -.5f * h), (.42f * w, -.5f * h), (.54f * w, .42f * h),
+        s.Board(x, y, z, MathF.Min(.1f, w * .2f), .04f, Tints.Sun, Soft(1, (-.42f * w, -.5f * h), (.42f * w, -.5f * h), (.54f * w, .42f * h),
             (.27f * w, 0), (0, .56f * h), (-.27f * w, 0), (-.54f * w, .42f * h)));
         float r = MathF.Min(.058f, w * .07f);
         foreach (var (a, b) in new[] { (-.49f, .31f), (0f, .47f), (.49f, .31f) })
-            s.Bead(x + a * w, y + b * h, z, r, r, r, balls);
+            s.Bead(x + a * w, y + b * h, z, r, r, r, Tints.Coral);
     }
 
     public static void Bow(this Solid s, float x, float y, float z, float size, uint colour, uint? knot = null)
@@ -73,7 +73,7 @@ static partial class Forms
     });
 
     /// <summary>The moon's crescent, open to the right, face to +z.</summary>
-    public static void Moon(this Solid s, float x, float y, float z, float r, uint colour, float fat = .3f) => s.Squeezed(x, y, z, .65f, () =>
+    public static void Moon(this Solid s, float x, float y, float z, float r, uint colour, float fat) => s.Squeezed(x, y, z, .65f, () =>
         s.Rod(colour, [.. Enumerable.Range(0, 9).Select(i =>
         {
             var (si, co) = MathF.SinCos((i - 4) * .55f);

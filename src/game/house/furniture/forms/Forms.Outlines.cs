@@ -26,7 +26,7 @@ static partial class Forms
 
     public static Vector2[] Oval(float rx, float ry) => Round(a => new(rx * MathF.Cos(a), ry * MathF.Sin(a)), MathF.Max(rx, ry) < .12f ? 16 : 28);
 
-    public static Vector2[] Scallop(float r, int lobes, float deep = .1f) =>
+    public static Vector2[] Scallop(float r, int lobes, float deep) =>
         Round(a => new Vector2(MathF.Cos(a), MathF.Sin(a)) * r * (1 - deep + deep * MathF.Pow(MathF.Abs(MathF.Sin(a * lobes / 2)), .7f)), lobes * 6);
 
     public static Vector2[] Heart(float r, int points = 40) => Heart(2 * r, 2 * r, points);
@@ -56,14 +56,15 @@ static partial class Forms
         return (s * k, c * k);
     }).ToArray());
 
-    /// <summary>An open shell: the hinge at 0, lobes a rib apart on the rim.</summary>
-    public static Vector2[] Shell(float r, int lobes) => Enumerable.Range(0, lobes * 5 + 1).Select(i =>
+    /// <summary>An open shell: the hinge at 0, its lobes a rib apart on the rim.</summary>
+    public static Vector2[] Shell(float r) => Enumerable.Range(0, Lobes * 5 + 1).Select(i =>
     {
-        var (s, c) = MathF.SinCos((i / 5f - lobes / 2f) * Rib);
+        var (s, c) = MathF.SinCos((i / 5f - Lobes / 2f) * Rib);
         return new Vector2(s, c) * r * (.93f + .07f * MathF.Abs(MathF.Sin(i * MathF.PI / 5)));
     }).Concat([new(r * .17f, -.02f * r), new(-r * .17f, -.02f * r)]).ToArray();
 
     public const float Rib = .27f;
+    const int Lobes = 9;
 
     static float Way(Vector2[] e) => MathF.Sign(e.Select((a, i) =>
     {

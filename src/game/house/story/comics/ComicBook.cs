@@ -46,7 +46,7 @@ static class ComicBook
         var words = Kit.Sentence(picture.Says, 52);
         words.Rect.Fill(50, 16, 140, 16);
         // A touch anywhere turns the page: who doesn't know sees it here.
-        var next = Kit.IconButton("icons/arrow", size: 88, look: Look.Green, part: .66f).Named("Next").Hold(Anchor.Right, -26, 0);
+        var next = Kit.Next(88).Hold(Anchor.Right, -26);
         next.Get<Button>()!.Clicked += static () => GameServices.GetService<IEventManager>()!.DispatchEvent<FullScreenTouchEvent>();
         var caption = Kit.Panel(0, 0, words, next).With(_ => new Caption());
         caption.Get<Image>()!.Edges = .6f;

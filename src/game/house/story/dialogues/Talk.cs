@@ -96,7 +96,7 @@ public sealed class Talk : Component
         if (line.IsYourTurn)
         {
             (Stage.Active, YourTurn!.Active) = (false, true);
-            YourTurn.ScaleTo(1, ComeSeconds).From(new Vector3(.6f)).Ease(Ease.OutBack).Unscaled().Play();
+            YourTurn.ScaleTo(1, ComeSeconds).From(.6f).Ease(Ease.OutBack).Unscaled().Play();
             return;
         }
         (Words.Term, Letters.Written) = (line.Says, 0);

@@ -14,7 +14,7 @@ static class TalkStage
         var paper = Kit.Panel(Talk.PaperWidth, PaperHeight).Hold(Anchor.Bottom, 0, Edge);
         var words = Kit.Sentence("", 58).Aligned(Anchor.Left);
         words.Rect.Fill(90, 60, 200, 50);
-        var next = Kit.IconButton("icons/arrow", size: 112, look: Look.Green, part: .66f).Named("Next").Hold(Anchor.LowerRight, -58, 42);
+        var next = Kit.Next(112).Hold(Anchor.LowerRight, -58, 42);
         paper.With(words, next);
         // A tap on the paper goes on, too.
         paper.Get<Image>()!.TakesTouches = false;

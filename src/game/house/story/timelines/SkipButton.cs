@@ -1,9 +1,9 @@
 namespace Lunvik.House;
 
-/// <summary>The player has seen enough of a comic or film. Sent without an event.</summary>
+/// <summary>The player has seen enough of a comic or film. Listeners get null.</summary>
 public sealed class SkipButtonPressEvent : ZKEvent;
 
-/// <summary>The player needn't wait where a comic or film does. Sent without an event.</summary>
+/// <summary>The player needn't wait where a comic or film does. Listeners get null.</summary>
 public sealed class TimelineSkipStepEvent : ZKEvent;
 
 /// <summary>Ends a comic or film, once.</summary>

@@ -18,7 +18,7 @@ public sealed class TimelineDirectorMonitor : Component
     protected override void OnCreated()
     {
         director = Get<Timeline>()!;
-        // One that stops would begin anew, and never be at its end.
+        // A timeline that stops would go back to its beginning, and never be found at its end.
         if (director.AtEnd == TimelineEnd.Stop) director.AtEnd = TimelineEnd.Hold;
         Run(Watch());
     }

@@ -69,7 +69,7 @@ public sealed class TimelineSceneScreen : ZKMachinaScreenBase
         if (Flow.IsInFront(this)) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
     }
 
-    /// <summary>It never leaves by itself, but shows how to.</summary>
+    /// <summary>The back key goes on a step, and shows the button that leaves.</summary>
     void BackKeyListener()
     {
         if (skipButton.Exists()) skipButton.Object.Active = true;

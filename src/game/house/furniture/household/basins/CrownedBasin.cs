@@ -25,7 +25,7 @@ static class CrownedBasin
         s.Tap(0, .84f, -.21f, 1.3f, Gold);
         s.Gloss = .5f;
         s.Plate(0, 1.44f, -.2f, .09f, Gold, Oval(.34f, .44f));
-        s.Glass(0, 1.44f, -.15f, Oval(.27f, .37f), .26f);
+        s.Glass(0, 1.44f, -.15f, Oval(.27f, .37f));
         foreach (int k in (int[])[-1, 1])
         {
             s.Gloss = .5f;

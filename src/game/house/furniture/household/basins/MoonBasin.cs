@@ -31,7 +31,7 @@ static class MoonBasin
             s.Moon(-.02f, 0, 0, .52f, Sun, .27f);
             s.Gloss = .5f;
             s.Plate(.04f, .02f, 0, .06f, Silver, Oval(.3f, .3f));
-            s.Glass(.04f, .02f, .035f, Oval(.25f, .25f), .26f);
+            s.Glass(.04f, .02f, .035f, Oval(.25f, .25f));
             s.Gloss = .4f;
             s.Star(.34f, .3f, .03f, .11f, Mist);
             s.Star(.42f, .06f, .02f, .06f, Sun);

@@ -20,11 +20,11 @@ static class ScallopBasin
         s.Fan(0, 1.1f, -.24f, .76f, 9, 118, Lilac, Mauve);
         s.Gloss = .3f;
         s.Plate(0, 1.46f, -.14f, .06f, Pearl, Oval(.29f, .34f));
-        s.Glass(0, 1.46f, -.1f, Oval(.24f, .29f), .26f);
+        s.Glass(0, 1.46f, -.1f, Oval(.24f, .29f));
         s.Gloss = .7f;
         s.Bead(0, 1.09f, -.12f, .07f, .07f, .07f, 0xFFE9F2);
         s.Gloss = .3f;
         s.Bead(.32f, .86f, .1f, .075f, .035f, .055f, Blush);
-        s.In(-.34f, .86f, .1f, () => s.Star(0, 0, 0, .08f, Coral, .4f), tilt: -70);
+        s.In(-.34f, .86f, .1f, () => s.Star(0, 0, 0, .08f, Coral), tilt: -70);
     }
 }

@@ -37,7 +37,7 @@ static class SunriseBasin
                 s.Rod(i % 2 == 0 ? Sun : Honey, (co * .26f, si * .26f, 0, .055f), (co * l, si * l, 0, .014f));
             }
             s.Plate(0, 0, .02f, .07f, Sun, Oval(.31f, .31f));
-            s.Glass(0, 0, .055f, Oval(.25f, .25f), .26f);
+            s.Glass(0, 0, .055f, Oval(.25f, .25f));
         });
         s.Gloss = .35f;
         s.Turn(.34f, .82f, .08f, Coral, (.045f, 0), (.055f, .11f), (.045f, .11f), (0, .09f));

@@ -25,7 +25,7 @@ static class SweetheartBasin
         s.Gloss = .2f;
         s.Rod(Cream, (0, .8f, -.24f, .045f), (0, 1.2f, -.24f, .04f));
         s.Plate(0, 1.5f, -.2f, .09f, Rose, Heart(.42f));
-        s.Glass(0, 1.5f, -.15f, Heart(.33f), .26f);
+        s.Glass(0, 1.5f, -.15f, Heart(.33f));
         foreach (var (x, z, c) in new[] { (.34f, .04f, Rose), (.42f, .13f, Blush), (-.36f, .08f, Cream) })
         {
             s.Gloss = .4f;

@@ -32,7 +32,7 @@ static class TwigBasin
                 var (s2, c2) = MathF.SinCos(i * .628f + .85f);
                 s.Rod(i % 2 == 0 ? Trunk : Bark, (co * .34f, si * .36f, i % 2 * .03f, .035f), (c2 * .36f, s2 * .38f, i % 2 * .03f, .03f));
             }
-            s.Glass(0, 0, .0f, Oval(.33f, .35f), .26f);
+            s.Glass(0, 0, .0f, Oval(.33f, .35f));
             s.Gloss = .1f;
             for (int i = 0; i < 7; i++)
             {

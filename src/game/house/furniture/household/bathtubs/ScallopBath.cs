@@ -22,6 +22,6 @@ static class ScallopBath
             s.Bead(x, .52f, z, r, r, r, 0xFFE9F2);
         s.In(-.66f, .56f, -.16f, () => s.Tap(0, 0, 0, 1.3f, Sun), turn: 60);
         s.Gloss = .2f;
-        s.In(.62f, .6f, .34f, () => s.Star(0, 0, 0, .1f, Coral, .4f), tilt: -50, roll: 10);
+        s.In(.62f, .6f, .34f, () => s.Star(0, 0, 0, .1f, Coral), tilt: -50, roll: 10);
     }
 }

@@ -36,7 +36,7 @@ static class SailingDay
         s.Fan(0, .74f, .06f, .18f, 7, 150, Mauve, Lilac);
         s.Gloss = .7f;
         s.Bead(0, .76f, .1f, .035f, .035f, .035f, 0xFFE9F2);
-        s.In(-.29f, .13f, .08f, () => s.Star(0, 0, 0, .09f, Coral, .4f), roll: 20);
+        s.In(-.29f, .13f, .08f, () => s.Star(0, 0, 0, .09f, Coral), roll: 20);
         s.Gloss = .3f;
         s.In(.3f, .13f, .07f, () => s.Fan(0, -.04f, 0, .12f, 5, 120, Blush, Cream), roll: -24);
     }

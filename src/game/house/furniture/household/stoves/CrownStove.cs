@@ -13,7 +13,7 @@ static class CrownStove
     {
         s.Cupboards(-.64f, .62f, 1, Coral, Cream, Sun);
         s.Cupboards(.64f, .62f, 1, Coral, Cream, Sun);
-        s.Oven(0, .74f, Ruby, Coral, Sun);
+        s.Oven(0, .74f, Ruby, Coral);
         s.Gloss = .35f;
         s.Box(0, .87f, .01f, 1.98f, .07f, .72f, .035f, Cream);
         s.Hob(0, .9f, .76f, Plum);

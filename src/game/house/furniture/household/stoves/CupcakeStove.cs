@@ -11,7 +11,7 @@ static class CupcakeStove
     static void Build(Solid s)
     {
         s.Cupboards(-.47f, .96f, 2, Petal, Cream, Sun);
-        s.Oven(.47f, .88f, Petal, Cream, Sun, 0xFF9FB6);
+        s.Oven(.47f, .88f, Petal, Cream, 0xFF9FB6);
         s.Gloss = .3f;
         s.Box(0, .87f, .01f, 1.96f, .07f, .7f, .035f, Cream);
         s.Hob(.47f, .9f, .86f, Rose);

@@ -11,7 +11,7 @@ static class PanRackStove
     static void Build(Solid s)
     {
         s.Cupboards(-.45f, 1f, 2, Honey, Cream, Sun);
-        s.Oven(.5f, .86f, Teal, Cream, Sun);
+        s.Oven(.5f, .86f, Teal, Cream);
         s.Gloss = .15f;
         s.Box(-.45f, .87f, .01f, 1.04f, .07f, .68f, .03f, Wood);
         s.Hob(.5f, .85f, .86f, Plum);

@@ -13,7 +13,7 @@ static class ScallopStove
         s.Gloss = .2f;
         s.Fan(0, .8f, -.26f, 1.06f, 11, 172, Lilac, Violet);
         s.Cupboards(-.47f, .96f, 2, Pearl, Mauve, Lilac);
-        s.Oven(.47f, .88f, Pearl, Mauve, Sun, 0xF0B070);
+        s.Oven(.47f, .88f, Pearl, Mauve, 0xF0B070);
         s.Gloss = .35f;
         s.Box(0, .87f, .01f, 1.96f, .07f, .7f, .035f, Pearl);
         for (int i = 0; i < 12; i++)

@@ -30,7 +30,7 @@ static class LeafChair
             s.Board(0, .26f, 0, .09f, .04f, Fern, Soft(2, (-.06f, -.28f), (.06f, -.28f), (.3f, -.08f), (.24f, .16f), (0, .36f), (-.24f, .16f), (-.3f, -.08f)));
             s.Rod(Light, (0, .04f, .045f, .018f), (0, .5f, .045f, .01f));
         });
-        s.Mushroom(.42f, 0, .42f, .094f, .144f, Cap);
-        s.Mushroom(.58f, 0, .3f, .062f, .096f, Cap);
+        s.Mushroom(.42f, 0, .42f, .094f, .144f);
+        s.Mushroom(.58f, 0, .3f, .062f, .096f);
     }
 }

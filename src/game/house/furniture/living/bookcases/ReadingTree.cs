@@ -23,7 +23,7 @@ static class ReadingTree
         s.Books(-.58f, -.16f, .45f, .05f, .34f, 3);
         s.Books(.16f, .58f, .89f, .05f, .32f, 5);
         s.Books(-.56f, -.2f, 1.33f, .05f, .3f, 7);
-        s.Mushroom(.32f, .45f, .06f, .094f, .144f, Cap);
+        s.Mushroom(.32f, .45f, .06f, .094f, .144f);
         foreach (var (x, y, z, r) in new[] { (0f, 1.98f, 0f, .34f), (-.4f, 1.86f, 0f, .26f), (.4f, 1.84f, .02f, .27f), (-.2f, 2.12f, .02f, .24f),
             (.22f, 2.1f, 0f, .25f), (0, 1.86f, .1f, .24f) })
             s.Bead(x, y, z, r, r * .86f, r * .7f, r > .26f ? Leaf : Fern);

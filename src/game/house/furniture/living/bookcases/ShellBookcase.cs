@@ -14,7 +14,7 @@ static class ShellBookcase
         s.Gloss = .15f;
         s.Turned(.14f, 1.9f, -.1f, 0, 0, 0, () =>
         {
-            s.Board(0, 0, 0, .08f, .04f, Pearl, Shell(.5f, 9));
+            s.Board(0, 0, 0, .08f, .04f, Pearl, Shell(.5f));
             for (int i = -4; i <= 4; i++)
             {
                 var (si, c) = MathF.SinCos(i * Rib);

@@ -25,7 +25,7 @@ static class ToadstoolLamp
             s.Bead(c * k, i > 4 ? 1.63f : 1.46f, si * k, .06f, .045f, .06f, 0xFFF6E0);
         }
         s.Glow = 0;
-        s.Mushroom(.26f, 0, .12f, .133f, .204f, Cap);
+        s.Mushroom(.26f, 0, .12f, .133f, .204f);
         s.Mushroom(-.2f, 0, .2f, .094f, .144f, 0xFFB45A);
         s.Turned(.09f, .62f, .09f, 0, 40, 0, () => s.Ladybird(0, 0, 0, 1));
     }

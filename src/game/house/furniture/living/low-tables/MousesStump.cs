@@ -27,8 +27,8 @@ static class MousesStump
             s.Board(0, .16f, .5f, .05f, .02f, Cap, Soft(2, (-.08f, -.15f), (.08f, -.15f), (.09f, .1f), (0, .16f), (-.09f, .1f)));
             s.Ball(.045f, .13f, .53f, .014f, .014f, .014f, Sun);
         });
-        s.Mushroom(-.12f, 0, .62f, .086f, .132f, Cap);
-        s.Mushroom(.62f, 0, .2f, .062f, .096f, Cap);
+        s.Mushroom(-.12f, 0, .62f, .086f, .132f);
+        s.Mushroom(.62f, 0, .2f, .062f, .096f);
         s.Gloss = .3f;
         s.Cup(.14f, .455f, .12f, Moss);
         s.Snail(-.18f, .455f, -.06f, 1);

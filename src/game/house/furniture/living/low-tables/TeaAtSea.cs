@@ -16,7 +16,7 @@ static class TeaAtSea
         s.Gloss = .2f;
         s.Turned(0, .4f, -.5f, -90, 180, 0, () =>
         {
-            s.Board(0, 0, 0, .09f, .04f, Pearl, Shell(1.02f, 9));
+            s.Board(0, 0, 0, .09f, .04f, Pearl, Shell(1.02f));
             for (int i = -4; i <= 4; i++)
             {
                 var (si, c) = MathF.SinCos(i * Rib);

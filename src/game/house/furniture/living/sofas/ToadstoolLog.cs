@@ -21,8 +21,8 @@ static class ToadstoolLog
         s.Cushion(0, .56f, .06f, 1.6f, .22f, .76f, Moss);
         foreach (var (x, h, w) in new[] { (-.52f, .78f, .8f), (.56f, .7f, .74f), (.02f, .98f, .84f) })
             s.Cushion(x, .38f + h / 2, x == .02f ? -.28f : -.31f, w, h, .27f, x == .02f ? Moss : Fern, .8f);
-        s.Mushroom(-.96f, 0, .1f, .335f, .516f, Cap);
-        s.Mushroom(.96f, 0, .06f, .296f, .456f, Cap);
+        s.Mushroom(-.96f, 0, .1f, .335f, .516f);
+        s.Mushroom(.96f, 0, .06f, .296f, .456f);
         s.Mushroom(.84f, 0, .44f, .101f, .156f, 0xFFB45A);
         s.Snail(-.3f, .67f, .26f, 1.2f);
     }

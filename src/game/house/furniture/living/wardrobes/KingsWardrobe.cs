@@ -19,7 +19,7 @@ static class KingsWardrobe
         s.Gloss = .4f;
         s.Box(0, .2f, .02f, 1.28f, .1f, .6f, .04f, Sun);
         s.Box(0, 1.86f, .02f, 1.32f, .1f, .62f, .045f, Sun);
-        s.Crest(0, 2.06f, .2f, 1.1f, .42f, Sun, Coral);
+        s.Crest(0, 2.06f, .2f, 1.1f, .42f);
         foreach (int k in (int[])[-1, 1])
         {
             s.Gloss = .4f;
@@ -29,7 +29,7 @@ static class KingsWardrobe
             s.Board(k * .27f, 1.02f, .3f, .03f, .012f, Cream, Soft(2, (-.17f, -.6f), (.17f, -.6f), (.2f, .4f), (0, .72f), (-.2f, .4f)));
             s.Gloss = .45f;
             s.Bead(k * .05f, 1, .33f, .036f, .036f, .036f, Sun);
-            s.Crest(k * .27f, 1.2f, .32f, .2f, .15f, Sun, Coral);
+            s.Crest(k * .27f, 1.2f, .32f, .2f, .15f);
         }
         // the end of a royal cloak
         s.Gloss = .02f;

@@ -34,7 +34,7 @@ static class MushroomHouse
         s.Gloss = .08f;
         s.Lathe(.36f, 1.66f, -.06f, 0xC98A6A, (.08f, 0), (.08f, .3f), (.1f, .31f), (.1f, .36f), (0, .36f));
         s.Mushroom(-.52f, 0, .24f, .101f, .156f, 0xFFB45A);
-        s.Mushroom(.54f, 0, .26f, .078f, .12f, Cap);
+        s.Mushroom(.54f, 0, .26f, .078f, .12f);
         s.Turned(.2f, .3f, .38f, 0, 0, 30, () => s.Ladybird(0, 0, 0, .8f));
     }
 }
