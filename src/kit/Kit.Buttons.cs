@@ -13,7 +13,7 @@ public static partial class Kit
         var face = Face(look, width, height);
         if (look == Look.Green && height >= MainHeight) face.Sounding("sfx_interface_play_button");
         // The lip below the face isn't a part of its middle.
-        if (icon is null) return face.With(Fitted(word, 30, 0, 30, height * .08f));
+        if (icon is null) return face.With(Fitted(word, letters * .45f, 0, letters * .45f, height * .08f));
         // A letter has an edge, and a picture air round it.
         return face.With(Snug(Row(12, Picture(icon, letters * 1.15f), word), 32, 32 + letters * .2f, height * .08f));
     }
@@ -44,7 +44,7 @@ public static partial class Kit
     public static SceneObject Next(float size) => IconButton("icons/arrow", Look.Green, size, .66f).Named("Next");
 
     /// <summary>Past a story or a feast, in the upper right corner. In some languages that is a long word.</summary>
-    public static SceneObject Skip() => Button("skip", Look.Blue, 264, 108).Named("Skip").Hold(Anchor.UpperRight, -30, -28);
+    public static SceneObject Skip() => Button("skip", Look.Blue, 272, 108).Named("Skip").Hold(Anchor.UpperRight, -30, -28);
 
     /// <summary>A button or toggle that is heard by another cue than its kind.</summary>
     public static SceneObject Sounding(this SceneObject control, string cue)

@@ -84,7 +84,26 @@ sealed class SetText
             else high = middle;
         }
         Fill(high);
+        for (int below = 1; below < count; below++) BreakAtPause(below, room);
+        Width = Lines.Max(static l => l.Width);
     }
+
+    /// <summary>Two lines read best when the first ends with a sentence, or at least with a comma, and neither is much longer.</summary>
+    void BreakAtPause(int below, float room)
+    {
+        int first = Lines[below - 1].First, end = Lines[below].End;
+        if (Letters[Lines[below].First - 1].IsBreak) return;
+        float least = float.PositiveInfinity;
+        for (int i = end - 1; i > first; i--)
+        {
+            if (Letters[i].Letter != " ") continue;
+            var (upper, lower) = (Line(first, i), Line(i + 1, end));
+            float longer = MathF.Max(upper.Width, lower.Width), strain = longer * StrainAfter(Letters[i - 1].Letter);
+            if (longer <= room && strain < least) (least, Lines[below - 1], Lines[below]) = (strain, upper, lower);
+        }
+    }
+
+    static float StrainAfter(string letter) => letter switch { "." or "!" or "?" or "…" => 1, "," or ";" or ":" => 1.2f, _ => 1.5f };
 
     void Fill(float room)
     {
@@ -111,10 +130,15 @@ sealed class SetText
 
     void End(int first, int end)
     {
+        Lines.Add(Line(first, end));
+        Width = MathF.Max(Width, Lines[^1].Width);
+    }
+
+    SetLine Line(int first, int end)
+    {
         // Spaces where a line breaks take no room.
         while (end > first && Letters[end - 1].IsSpace) end--;
-        float left = end > first ? Letters[first].At : 0, width = end > first ? Letters[end - 1].End - left : 0;
-        Lines.Add(new(first, end, left, width));
-        Width = MathF.Max(Width, width);
+        float left = end > first ? Letters[first].At : 0;
+        return new(first, end, left, end > first ? Letters[end - 1].End - left : 0);
     }
 }

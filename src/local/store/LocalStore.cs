@@ -1,3 +1,4 @@
+using System.Globalization;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -44,7 +45,15 @@ public sealed class LocalStore(string folder) : IStore
     public StorePrice? PriceOf(string storeId)
     {
         if (Settings.Get("store") == "offline" || !wares.TryGetValue(NameOf(storeId), out var ware)) return null;
-        return new($"${ware.Dollars:0.00}", ware.Dollars, "USD");
+        return new(InDollars(ware.Dollars), ware.Dollars, "USD");
+    }
+
+    /// <summary>As the player's language writes it: "$2.99", "2,99 $".</summary>
+    static string InDollars(float price)
+    {
+        var format = (NumberFormatInfo)Localisation.Culture.NumberFormat.Clone();
+        format.CurrencySymbol = "$";
+        return price.ToString("C2", format);
     }
 
     static string NameOf(string storeId) => storeId[(storeId.LastIndexOf('.') + 1)..];

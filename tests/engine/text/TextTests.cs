@@ -29,6 +29,20 @@ public class TextTests
     }
 
     [Theory]
+    [InlineData("Now. It was here once", 5)]
+    [InlineData("If so, we will go there", 7)]
+    [InlineData("If so, go there. Now we sit", 17)]
+    // The second line would be too long, or the first one lost.
+    [InlineData("Now. It was here once upon a time", 17)]
+    [InlineData("No. It was here once", 12)]
+    [InlineData("No. It\nwas here", 7)]
+    public void Lines_end_with_a_sentence_or_a_comma_where_they_can(string value, int second)
+    {
+        var text = Make(value, 180, 100);
+        Assert.True(text.BoundsOf(second).Y < text.BoundsOf(second - 2).Y);
+    }
+
+    [Theory]
     [InlineData("12345678", 1, 5, 20)]
     [InlineData("12345678", .75f, 6, 15)]
     [InlineData("123456", .75f, 6, 16.31f)]

@@ -22,7 +22,7 @@ public sealed class DefaultCloudSaveResolveConflictPopup : Component
     internal static SceneObject Build()
     {
         SceneObject Save(string name, string title, string icon) => Kit.Card(CardLook.Plain, 420, 510,
-            Kit.Label(title, 48).Hold(Anchor.Top, 0, -30),
+            Kit.Label(title, 48).Fitting(380).Hold(Anchor.Top, 0, -30),
             Kit.Picture(icon, 160).Hold(Anchor.Top, 0, -100),
             Kit.Sentence("", 36, 380).Named("Time").Aligned(Anchor.Middle).Hold(Anchor.Top, 0, -276),
             Kit.Button("save_choose", Look.Green, 300, 112).Named(name).Hold(Anchor.Bottom, 0, 30));

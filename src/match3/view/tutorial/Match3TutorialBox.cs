@@ -8,6 +8,7 @@ public sealed class Match3TutorialBox : Component
     const float animationDuration = .32f, Width = 1080, Height = 166, Hidden = 340, Narrower = .94f;
 
     bool isUpper;
+    Vector2 room;
 
     public required Text tutorialText { get; init; }
     public required SceneObject Upper { get; init; }
@@ -15,8 +16,11 @@ public sealed class Match3TutorialBox : Component
 
     public void SetTutorialText(string text) => tutorialText.Value = text;
 
-    protected override void OnEnabled() => ZKApp.ScreenSizeChangedEvent += Stay;
-    protected override void OnDisabled() => ZKApp.ScreenSizeChangedEvent -= Stay;
+    // A popup that it lies in has its new size only after the window.
+    protected override void OnLateUpdate()
+    {
+        if (room != Object.Parent!.Rect.Size) Stay();
+    }
 
     public void Show(bool showUpper)
     {
@@ -37,7 +41,7 @@ public sealed class Match3TutorialBox : Component
     float FindPlace()
     {
         // Beside the panel her speech has a tip that reaches to her window.
-        var room = Object.Parent!.Rect.Size;
+        room = Object.Parent!.Rect.Size;
         bool isBroad = Match3Hud.IsBroad, isUpright = room.X < room.Y, speaks = isUpper && isBroad;
         (Upper.Active, Lower.Active) = (speaks, !speaks);
         // Elsewhere it is as large as what lies at the edges, and keeps clear of that.
@@ -53,7 +57,7 @@ public sealed class Match3TutorialBox : Component
 
     public void Hide()
     {
-        ZKApp.ScreenSizeChangedEvent -= Stay;
+        Enabled = false;
         Tween.KillOf(Object.Rect);
         Object.Rect.SlideYTo(isUpper ? Hidden : -Hidden, animationDuration).Ease(Ease.InQuad).Unscaled().OnComplete(() => Object.Destroy()).Play();
     }
