@@ -33,8 +33,8 @@ public class ReadingTests
     [Theory]
     [InlineData(172796, "1 d 23 h")]
     [InlineData(86400, "1 d 0 h")]
-    [InlineData(86399, "23 h 59 min")]
-    [InlineData(3600, "1 h 0 min")]
+    [InlineData(86399, "23:59 h")]
+    [InlineData(3600, "1:00 h")]
     public void A_long_time_is_told_by_its_greatest_units(int seconds, string text)
     {
         _ = new World();

@@ -54,7 +54,8 @@ public sealed class RoomScreenTests : IDisposable
         });
         stage.Rest();
         Assert.Equal((hasPictures ? "HOUSE ROOM_PRESENTATION" : "HOUSE", !hasPictures), (stage.Stack, houses.IsRoomPresented(Room)));
-        if (hasPictures) stage.Back();
+        // The first time only hurries what drops onto it.
+        for (int times = 0; hasPictures && times < 2; times++) stage.Back();
         Assert.Equal(("HOUSE", true, backActions), (stage.Stack, houses.IsRoomPresented(Room), stage.BackActions));
     }
 

@@ -163,7 +163,7 @@ public sealed class LivesTests : IDisposable
     [Theory]
     [InlineData(5, 0, "Full")]
     [InlineData(3, 0, "30:00")]
-    [InlineData(3, 5405, "1 h 30 min")]
+    [InlineData(3, 5405, "1:30 h")]
     public void The_counter_tells_how_long_to_wait(int count, double endless, string told)
     {
         Have(count);
@@ -186,7 +186,7 @@ public sealed class LivesTests : IDisposable
         player.Events.DispatchEvent(new RewardHeldBackEvent { Reward = new() { Rewards = [new TimeBasedReward { Amount = 60 }] } });
         Assert.False(counter.Below("Endless").Active);
         player.Events.DispatchEvent<RewardSeenEvent>();
-        Assert.Equal("1 h 0 min", counter.Text("Time").Value);
+        Assert.Equal("1:00 h", counter.Text("Time").Value);
         Reopen(24 * Minutes);
         Assert.Equal(0, lives.GetInfinityLifeRemainingTime());
     }

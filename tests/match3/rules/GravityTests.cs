@@ -75,6 +75,17 @@ public sealed class GravityTests
     }
 
     [Fact]
+    public void WhoeverWillHaveToWaitBeforeATeleportStartsLater()
+    {
+        var stage = TestStage.Draw("A#.\n.#.\nB#C");
+        stage.TeleportEntries = [new() { TeleportIn = new(0, 2), TeleportOut = new(2, 2) }];
+        for (int y = 0; y < 3; y++) stage.At(2, y).GravityDirection = Direction.Up;
+        var (board, gravity) = Fall(stage);
+        Assert.Equal(".#C\n.#B\n.#A", board.Picture(3, 3));
+        Assert.Equal([0, 0, 1], Enumerable.Range(0, 3).Select(y => gravity.GetGravityPaths()[new(2, y)].Rests));
+    }
+
+    [Fact]
     public void PiecesThatFallRoundInACircleStopSometime()
     {
         var stage = TestStage.Draw("A.\nBC");

@@ -6,7 +6,7 @@ namespace Lunvik.House;
 /// <summary>A board about a room that has just opened: how it might look, its plan, and who wants it in which colours.</summary>
 sealed class RoomPresentationScreen : ZKMachinaScreenBase
 {
-    const float LongestWait = 2, DarkSeconds = .18f, BoardSeconds = .34f, DropSeconds = .26f, Apart = .18f, FanSeconds = .4f, AwaySeconds = .3f, Below = -1300, FanStep = 15;
+    const float LongestWait = 2, DarkSeconds = .18f, BoardSeconds = .34f, DropSeconds = .26f, Apart = .18f, FanSeconds = .4f, AwaySeconds = .3f, RibbonHeight = 100, FanStep = 15;
 
     readonly ZKBackKeyAction backKey;
     SceneObject? board;
@@ -28,7 +28,7 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
         var window = Flow.GetStateCanvas(ZKMachinaStates.ROOM_PRESENTATION)!.Size;
         bool isWide = window.X / window.Y > 1.45f;
         board = (isWide ? Kit.Panel(1670, 912) : Kit.Panel(1160, 1240)).Hold(Anchor.Middle, isWide ? -55 : 0, -48);
-        SceneObject picture = Kit.Window(Backdrop.Mint, 880, 608, new SceneObject("Finished") { Rect.Filling(), new Portrait { Of = photo } });
+        SceneObject picture = Kit.Window(Backdrop.Mint, 880, 608, new SceneObject("Finished") { Rect.Filling(), new Portrait { Of = photo, ComesSoftly = false } });
         board.With(
             Keepsakes.Photograph("Photograph", 880, 608, 2, picture, taped: "#ffc84ad0").Round(isWide ? 534 : 580, isWide ? 492 : 452),
             Keepsakes.Photograph("Plan", 420, 315, -3, new("Drawing") { new Rect(), new Image { Sprite = plan, TakesTouches = false } }, 14, "#ff9abcd0").Round(isWide ? 1326 : 290, isWide ? 288 : 1000),
@@ -59,26 +59,31 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
         else
         {
             ZKBackKeyManager.Instance.PushAction(backKey);
-            // Below the window its photograph is already made: it would come after the board.
-            board.Rect.AnchoredPosition += new Vector2(0, Below);
             double end = Time.UnscaledTotal + LongestWait;
             var photo = board.GetInChildren<Portrait>()!;
-            yield return Dark.FadeTo(1, DarkSeconds).From(0).Unscaled().Play();
+            var things = Drop(board);
+            var rising = board.Rect.SlideYTo(board.Rect.AnchoredPosition.Y, BoardSeconds).From(Below(board)).Ease(Ease.OutCubic);
+            yield return Sequence.Together(Dark.FadeTo(1, DarkSeconds).From(0), rising).For(Object).Unscaled().Play();
             yield return Wait.Until(() => photo.IsMade || Time.UnscaledTotal > end);
-            yield return (coming = Come(board)).Play();
+            // The screen counts as shown from here on, so that a tap can hurry the rest.
+            (coming = things).Play();
         }
     }
 
-    /// <summary>The board rises, and its things drop onto it one after the other.</summary>
-    Sequence Come(SceneObject board)
+    float Below(SceneObject board) => -(Object.Rect.Height + board.Rect.Height) / 2 - RibbonHeight;
+
+    /// <summary>The board's things drop onto it one after the other.</summary>
+    Sequence Drop(SceneObject board)
     {
-        var coming = new Sequence().Insert(0, board.Rect.SlideYTo(board.Rect.AnchoredPosition.Y - Below, BoardSeconds).Ease(Ease.OutCubic));
-        float at = BoardSeconds;
-        foreach (var thing in board.Children.Where(static c => c.Name is "Photograph" or "Plan" or "Client").ToArray())
+        var coming = new Sequence();
+        float at = 0;
+        foreach (var thing in board.Children.Where(static c => c.Name is "Photograph" or "Plan" or "Client"))
         {
             var turned = thing.LocalAngles;
-            thing.Active = false;
-            coming.Insert(at, () => thing.Active = true).Insert(at, thing.ScaleTo(1, DropSeconds).From(1.2f).Ease(Ease.OutBack))
+            // Unseen but there: the photograph is made while the board comes.
+            var veil = new CanvasGroup { Alpha = 0 };
+            thing.Add(veil);
+            coming.Insert(at, () => veil.Alpha = 1).Insert(at, thing.ScaleTo(1, DropSeconds).From(1.2f).Ease(Ease.OutBack))
                 .Insert(at, thing.TurnTo(turned, DropSeconds).From(turned + new Vector3(0, 0, 7)).Ease(Ease.OutBack));
             at += Apart;
         }
@@ -102,7 +107,7 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
     {
         ZKBackKeyManager.Instance.RemoveAction(backKey);
         if (ScreenParams is RoomPresentationScreenParams room) room.HouseSystem.CompleteRoomPresentation(room.RoomId);
-        if (board is not null) yield return Sequence.Together(Dark.FadeTo(0, AwaySeconds), board.Rect.SlideYTo(Below, AwaySeconds).Ease(Ease.InQuad)).For(Object).Unscaled().Play();
+        if (board is not null) yield return Sequence.Together(Dark.FadeTo(0, AwaySeconds), board.Rect.SlideYTo(Below(board), AwaySeconds).Ease(Ease.InQuad)).For(Object).Unscaled().Play();
         Object.Active = false;
     }
 

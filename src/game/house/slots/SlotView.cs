@@ -84,7 +84,7 @@ public sealed partial class SlotView : Component
 
     /// <summary>Where somebody speaks in the upper part of the window, the camera looks higher and the place is seen below.</summary>
     public Tween SnapToBestView() => PivotCamera.SnapToPositionAndRotation(
-        Object.Position with { Y = FloorHeight + (ZKMachina.Instance.GetCurrentState() == ZKMachinaStates.DIALOG_ONBOARD ? BelowBubble : 0) },
+        Object.Position with { Y = FloorHeight + (ZKMachina.Instance.GetCurrentState() is ZKMachinaStates.DIALOG_ONBOARD or ZKMachinaStates.DIALOG_ONBOARD_HOUSE ? BelowBubble : 0) },
         HasBestAngle ? Object.Angles.Y + BestAngleValue : PivotCamera.GetCameraCurrentRotation(), SnapSeconds);
 
     public void PlayConfirmDecorationAudioTrigger(DecorationConfig decoration, bool equippedSameDecoration) => ZKApp.Audio.PlaySound(

@@ -154,6 +154,7 @@ public sealed partial class GravityController : IGravityController
         way.pieceId = id;
         if (isTeleport) way.teleportPoints.Add(way.positions.Count);
         way.AddNewPosition(to);
+        way.Rests = Math.Max(way.Rests, tick - way.Tick - (way.positions.Count - 2));
         path[to] = way;
         if (id == (int)PiecesConfigEnum.GOAL_DROPPING) match3Statistics.GoalDroppingProgress.UpdateDroppingPosition(to, from);
     }

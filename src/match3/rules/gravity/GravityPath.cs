@@ -13,6 +13,9 @@ public sealed class GravityPath(int tick)
     /// <summary>The sweep in which it started.</summary>
     public int Tick = tick;
 
+    /// <summary>So many sweeps it stood still on its way, until the one before it went on.</summary>
+    public int Rests;
+
     /// <summary>Indexes of the cells where it came out of a teleport.</summary>
     public readonly List<int> teleportPoints = [];
 

@@ -10,14 +10,15 @@ public sealed partial class GravityState
     /// <summary>The way of one piece. Where it passes a portal, a copy sinks into the one end while it rises from the other.</summary>
     Sequence MakeFall(GravityPath path, VisualPieceBehaviour piece)
     {
-        var fall = new Sequence().Delay(Config.delay * path.Tick).OnStart(() => piece.PlayPieceAnimation(PieceFX.GRAVITY_START_TRIGGER)).OnComplete(() => Land(piece));
+        // It rests where it is and then goes all the way: halfway it would run into the one before it.
+        var fall = new Sequence().Delay(Config.delay * (path.Tick + path.Rests)).OnStart(() => piece.PlayPieceAnimation(PieceFX.GRAVITY_START_TRIGGER)).OnComplete(() => Land(piece));
         int from = 0;
         foreach (int portal in path.teleportPoints)
         {
             var copy = ZKApp.InstanceManager.Instantiate(PieceConfig.Match3Pieces.Find(path.pieceId)!.Prefab!, boardView.Object);
             var sinking = Part(copy, path, from, portal);
-            float seconds = sinking.Duration;
-            sinking.Insert(seconds, copy.ScaleTo(0, Shrinks)).OnComplete(() => ZKApp.InstanceManager.Destroy(copy));
+            // It's gone before the next one is there.
+            sinking.Insert(sinking.Duration - 2 * Config.fallAnimationTime, copy.ScaleTo(0, Shrinks)).OnComplete(() => ZKApp.InstanceManager.Destroy(copy));
             Follow(fall, sinking);
             from = portal;
         }

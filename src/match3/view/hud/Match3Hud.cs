@@ -52,7 +52,8 @@ sealed partial class Match3Hud : Component
         Tools.Get<ToolRow>()!.Arrange(upright: places != upright);
         Put(Tools, places.Tools, size);
         Put(Corner, places.Corner, size);
-        Put(Skip, places.Corner, size);
+        // Longer than the two buttons that were there, it would cover a broad board's corner.
+        Put(Skip, places.Corner, size * .88f);
         if (Board.BackgroundImageCanvas?.Object.GetInChildren<Image>() is { } garden)
         {
             garden.Sprite = Sprite.At(shape < Slender ? "scenes/garden-tall" : "scenes/garden");

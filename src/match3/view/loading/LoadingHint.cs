@@ -18,6 +18,8 @@ public sealed class LoadingHint : Component
         ("learn_rainbow", "pieces/persimmon", ["xxxxx"], "special/rainbow"),
     ];
 
+    static readonly Sprite dot = Sprite.Draw("dot", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 18 18"><circle cx="9" cy="9" r="9" fill="#fff"/></svg>""");
+
     float came, rolled;
 
     public SceneObject? Card { get; init; }
@@ -85,7 +87,7 @@ public sealed class LoadingHint : Component
         return hint;
     }
 
-    static SceneObject DotOf(string colour) => new("Colour") { new Rect { Size = new(Dot) }, new Image { Sprite = Sprite.Draw("dot " + colour, $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 18 18"><circle cx="9" cy="9" r="9" fill="{colour}"/></svg>"""), TakesTouches = false } };
+    static SceneObject DotOf(Colour colour) => new("Colour") { new Rect { Size = new(Dot) }, new Image { Sprite = dot, Colour = colour, TakesTouches = false } };
 
     /// <summary>Fruit in a few cells of a board.</summary>
     static SceneObject Board(string fruit, string[] cells)

@@ -5,7 +5,7 @@ namespace Match3Base;
 /// <summary>The moves that are left fly out onto the board, and each makes a power of the piece that it hits.</summary>
 public sealed class BonusState : StateBehaviour
 {
-    const float curveFactor = .2f, bonusFxTime = .7f, delayBetweenBonusFx = .12f, delayBeforeDestroy = .4f;
+    const float curveFactor = .2f, bonusFxTime = .45f, delayBetweenBonusFx = .11f, delayBeforeDestroy = .4f;
 
     static readonly Template bonusFx = Template.At("Effects/Bonus")!;
 

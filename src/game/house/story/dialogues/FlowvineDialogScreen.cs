@@ -74,7 +74,8 @@ public sealed class FlowvineDialogScreen : ZKMachinaScreenBase
         if (Scenes.Find<Talk>() is { } talk) yield return talk.Leave();
         if (ScreenParams is FlowvineDialogParams dialogue && Scenes.IsLoaded(dialogue.DialogSceneName))
             yield return BundleResources.UnloadScene(dialogue.AssetBundleName, dialogue.DialogSceneName);
-        yield return Wait.Seconds(fadeDelay - Talk.LeaveSeconds);
+        // What comes next has a dark of its own, and the scene would only flash up between the two.
+        if (Flow.NextAfter(ZKMachinaStates.HOUSE) is null) yield return Wait.Seconds(fadeDelay - Talk.LeaveSeconds);
     }
 
     [Template("Screens/Dialog")]
