@@ -6,6 +6,11 @@ if (StartBench.IsChild(args))
     StartBench.Show(args[0], args[1]);
     return;
 }
+// The game says much that would bury the figures.
+Log.Written += static line =>
+{
+    if (line.Level == LogLevel.Error) Console.Error.WriteLine(line);
+};
 // What is marked in a project is known once it's loaded.
 foreach (string project in (string[])["Match3", "Game"]) Assembly.Load(project);
 if (args is [] or ["rooms"]) RoomBench.Print();

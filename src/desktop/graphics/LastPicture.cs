@@ -57,7 +57,7 @@ sealed class LastPicture
             for (int i = batch.First; i < batch.First + batch.Count; i++)
             {
                 ulong print = state;
-                foreach (ulong part in MemoryMarshal.Cast<Vertex, ulong>(vertices.Slice(i * Corners, Corners))) print = (print ^ part) * 0x9E3779B97F4A7C15 + (print >> 29);
+                foreach (ulong part in MemoryMarshal.Cast<Vertex, ulong>(vertices.Slice(i * Corners, Corners))) print.Add(part);
                 newPrints.Add(print);
             }
         }

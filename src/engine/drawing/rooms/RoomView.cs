@@ -58,24 +58,22 @@ sealed class RoomView(World world) : IDisposable
     {
         ulong sum = 0;
         for (int i = 0; i < 4; i++)
-            for (int j = 0; j < 4; j++) Add(ref sum, (uint)view[i, j].GetHashCode());
+            for (int j = 0; j < 4; j++) sum.Add((uint)view[i, j].GetHashCode());
         seen.Clear();
         foreach (var thing in things)
         {
             if (thing.Shown is not { } shown || !Touches(view, thing.Bounds)) continue;
             seen.Add(thing);
-            Add(ref sum, (ulong)thing.Object.Id << 32 | (uint)thing.Object.Moves);
-            Add(ref sum, (uint)shown.Version);
-            Add(ref sum, (ulong)thing.Tint.GetHashCode() << 32 | (uint)thing.Highlight.GetHashCode());
-            if (thing.Former is { } former) Add(ref sum, (uint)former.GetHashCode());
+            sum.Add((ulong)thing.Object.Id << 32 | (uint)thing.Object.Moves);
+            sum.Add((uint)shown.Version);
+            sum.Add((ulong)thing.Tint.GetHashCode() << 32 | (uint)thing.Highlight.GetHashCode());
+            if (thing.Former is { } former) sum.Add((uint)former.GetHashCode());
             foreach (var run in shown.Mesh.Fine)
-                if (run.Pattern is not null) Add(ref sum, (ulong)(thing.PatternOn(run)?.GetHashCode() ?? 0));
+                if (run.Pattern is not null) sum.Add((ulong)(thing.PatternOn(run)?.GetHashCode() ?? 0));
         }
         seen.Sort(bySize);
         return sum;
     }
-
-    internal static void Add(ref ulong sum, ulong value) => sum = (sum ^ value) * 0x9E3779B97F4A7C15 + (sum >> 29);
 
     static bool Touches(in Matrix4x4 view, Bounds bounds)
     {
@@ -93,7 +91,7 @@ sealed class RoomView(World world) : IDisposable
         foreach (var lamp in lamps)
         {
             glows.Add(lamp.Seen(camera, camera.View));
-            Add(ref sum, (ulong)glows[^1].GetHashCode());
+            sum.Add((ulong)glows[^1].GetHashCode());
         }
     }
 

@@ -29,7 +29,7 @@ readonly record struct Standing(Mesh Mesh, Matrix4x4 Place, bool IsSetting)
     {
         ulong sum = (uint)mesh.GetHashCode();
         for (int i = 0; i < 4; i++)
-            for (int k = 0; k < 3; k++) RoomView.Add(ref sum, (uint)(int)MathF.Round(place[i, k] * 1000));
+            for (int k = 0; k < 3; k++) sum.Add((uint)(int)MathF.Round(place[i, k] * 1000));
         return sum;
     }
 }
