@@ -123,6 +123,15 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void A_sign_over_a_place_has_its_size_before_the_first_picture()
+    {
+        var sign = new SceneObject("Sign") { new Upright() }.Live();
+        float first = sign.LocalScale.X;
+        Frames(1);
+        Assert.Equal(sign.LocalScale.X, first);
+    }
+
+    [Fact]
     public void A_window_that_gets_narrower_on_the_way_shows_as_much_of_the_house()
     {
         PivotCamera.DefaultZoomOut();

@@ -23,7 +23,12 @@ public sealed class Upright : Component
 
     protected override void OnCreated() => place = Object.LocalPosition;
 
-    protected override void OnLateUpdate()
+    /// <summary>It may come late in a frame, and is seen in that one already.</summary>
+    protected override void OnEnabled() => Face();
+
+    protected override void OnLateUpdate() => Face();
+
+    void Face()
     {
         if (Camera.Main is not { } camera) return;
         var at = Object.Parent?.ToWorld(place) ?? place;
