@@ -80,6 +80,19 @@ public class AtlasTests
     }
 
     [Fact]
+    public void What_has_shrunk_to_nothing_isnt_painted_in_one_pixel()
+    {
+        float size = 1;
+        var sprite = Sprite.Draw("button", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"></svg>""");
+        new SceneObject("Canvas") { new Canvas(), new SceneObject("Button") { new Painted(b => b.Draw(sprite, Matrix4x4.CreateScale(size), Area.Centred(new(60, 40)), Ink.Plain)) } }.Live();
+        Run(3);
+        int written = Assert.Single(card.Sheets).Written.Count;
+        size = 0;
+        Run(30);
+        Assert.Equal(written, card.Sheets[0].Written.Count);
+    }
+
+    [Fact]
     public void What_is_seen_is_whole_in_every_frame_also_while_textures_are_tidied_up()
     {
         var graphics = new NoGraphics { Remembers = true };

@@ -125,7 +125,9 @@ public sealed partial class Brush
         var middle = corner[area.X + area.Width / 2, area.Y + area.Height / 2];
         float x = MathF.Abs(corner.Right.X * area.Width) + MathF.Abs(corner.Up.X * area.Height);
         float y = MathF.Abs(corner.Right.Y * area.Width) + MathF.Abs(corner.Up.Y * area.Height);
-        return middle.W > 0 && Fade > 0
+        // What has shrunk to nothing isn't seen: painted in one pixel, it would come back as a patch of one colour.
+        bool hasExtent = corner.Right.X * corner.Up.Y != corner.Right.Y * corner.Up.X;
+        return middle.W > 0 && Fade > 0 && hasExtent
             && MathF.Abs(middle.X) - x / 2 < middle.W * SeenFrom && MathF.Abs(middle.Y) - y / 2 < middle.W * SeenFrom;
     }
 
