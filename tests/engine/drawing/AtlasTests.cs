@@ -93,6 +93,19 @@ public class AtlasTests
     }
 
     [Fact]
+    public void What_was_long_seen_small_is_sharp_in_the_first_frame_in_which_it_comes_large()
+    {
+        float size = .1f;
+        var sprite = Sprite.Draw("face", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"></svg>""");
+        new SceneObject("Canvas") { new Canvas(), new SceneObject("Face") { new Painted(b => b.Draw(sprite, Matrix4x4.CreateScale(size), Area.Centred(new(60, 40)), Ink.Plain)) } }.Live();
+        Run(1000);
+        int written = Assert.Single(card.Sheets).Written.Count;
+        size = 1;
+        Run(1);
+        Assert.Equal(written + 1, card.Sheets[0].Written.Count);
+    }
+
+    [Fact]
     public void What_is_seen_is_whole_in_every_frame_also_while_textures_are_tidied_up()
     {
         var graphics = new NoGraphics { Remembers = true };

@@ -53,6 +53,7 @@ sealed class Cuts(Atlas atlas)
     struct Wish { public int Width, Height, Frame, Times; }
 
     readonly List<Wish> wishes = [];
+    Wish largest, largestBefore;
 
     public Atlas Atlas { get; } = atlas;
     public List<Cut> All { get; } = [];
@@ -69,6 +70,20 @@ sealed class Cuts(Atlas atlas)
         }
         return best;
     }
+
+    /// <summary>True when it comes all at once much larger than that was painted, so that it would be a blur. What grows step by step is sharp when it rests.</summary>
+    public bool IsBlur(Cut best, int width, int height, int frame)
+    {
+        if (largest.Frame != frame) (largestBefore, largest) = (largest, new() { Frame = frame });
+        (largest.Width, largest.Height) = (Math.Max(largest.Width, width), Math.Max(largest.Height, height));
+        if (!best.IsReady || !IsMuchLess(best.Width, width) && !IsMuchLess(best.Height, height)) return false;
+        return largestBefore.Frame != frame - 1 || IsMuchLess(largestBefore.Width, width) || IsMuchLess(largestBefore.Height, height);
+    }
+
+    static bool IsMuchLess(int has, int wanted) => has * 2 + 2 < wanted;
+
+    /// <summary>One of that size that is still being painted.</summary>
+    public Cut? Coming(int width, int height, bool repeats) => All.Find(c => !c.IsReady && c.Repeats == repeats && c.Fits(width, height));
 
     public bool Has(int width, int height, bool repeats)
     {
