@@ -25,7 +25,7 @@ static class TalkStage
 
         var edges = new SceneObject("Edges") { Rect.Filling(), new SafeArea() };
         foreach (var speaker in speakers.Reverse()) edges.Add(speaker.Place);
-        var (dusk, blur) = (new CanvasGroup(), Blur());
+        var (dusk, blur) = (new CanvasGroup(), Blur(isBehindDisplay: lines.Any(static l => l.Shows is not null)));
         var stage = new SceneObject("Stage")
         {
             Rect.Filling(), blur, new SceneObject("Dusk") { Rect.Filling(-2), dusk, new FullScreenTouchArea(), new Image("ui/dusk") { TakesTouches = false } }, edges.With(paper, skip),
@@ -41,11 +41,12 @@ static class TalkStage
     }
 
     /// <summary>The same small picture several times, each a little beside the others.</summary>
-    static SceneObject Blur()
+    /// <param name="isBehindDisplay">The counters stay in sight, since somebody speaks of them.</param>
+    static SceneObject Blur(bool isBehindDisplay)
     {
         const float Aside = 7;
         const int Times = 6;
-        var blur = new SceneObject("Blur") { Rect.Filling(-2 * Aside), new CanvasGroup() };
+        var blur = new SceneObject("Blur") { Rect.Filling(-2 * Aside), new Canvas { HasOwnOrder = isBehindDisplay, Order = -1 }, new CanvasGroup() };
         for (int i = 0; i < Times; i++)
         {
             var (y, x) = MathF.SinCos(i * MathF.Tau / Times);
