@@ -45,7 +45,7 @@ sealed class RoomRenovationScreen : NoBackKeyScreen
         foreach (var particles in tool!.AllInChildren<Particles>()) particles.Play(children: false);
         var former = surfaces.ConvertAll(static s => s.Pattern);
         wanted.SlotController.EquipDecoration(wanted.DecorationConfig);
-        Sequence.Of(Tween.Value(0f, 1f, Tools.WorkSeconds, done =>
+        void Uncover(float done)
         {
             Go(way, done);
             foreach (var (surface, pattern) in surfaces.Zip(former))
@@ -54,7 +54,11 @@ sealed class RoomRenovationScreen : NoBackKeyScreen
                 // While it's brightest, what was broken is whole.
                 surface.Highlight = Shine * MathF.Max(0, 1 - MathF.Abs(done - .5f) * 6);
             }
-        }).Ease(Ease.Linear)).Insert(Tools.WorkSeconds / 2, () => wanted.GarbageProps?.Active = false).For(this).OnComplete(Finish).Play();
+        }
+        // The tween begins with the next frame, and nothing of the new covering may be seen before.
+        Uncover(0);
+        Sequence.Of(Tween.Value(0f, 1f, Tools.WorkSeconds, Uncover).Ease(Ease.Linear))
+            .Insert(Tools.WorkSeconds / 2, () => wanted.GarbageProps?.Active = false).For(this).OnComplete(Finish).Play();
     }
 
     void Go(Way way, float done)
