@@ -86,7 +86,8 @@ public sealed partial class UICollectionDecorationCatalog : Component
         var slot = cell.DecorationSlotPair.SlotController;
         if (cell != FocusedDecoration)
         {
-            FocusedDecoration?.DecorationSlotPair.SlotController.CleanupSlot();
+            // What was tried in the same place stays until the next thing comes, or it would stand empty for a moment.
+            if (FocusedDecoration?.DecorationSlotPair.SlotController is { } before && before != slot) before.CleanupSlot();
             slot.SelectSlot();
             slot.PreviewDecorationByUI(cell.DecorationSlotPair.DecorationConfig);
             slot.SlotView.SnapToBestView();

@@ -10,8 +10,10 @@ public sealed class PlaceOutline : Component
 
     protected override void OnCreated() => slot = Object.GetInParents<SlotView>()!;
 
-    protected override void OnUpdate()
+    // Late, so that it changes together with what comes and goes there.
+    protected override void OnLateUpdate()
     {
+        if (SlotController.SelectedSlot?.SlotView == slot) Trial.Get<MeshRenderer>()!.Model!.Prepare();
         Trial.Active = slot.IsOnTrial;
         // Also without its pin, while the player looks for something to put there.
         Empty.Active = !slot.HasVisibleDecoration(consideringDefault: true) && (slot.SlotButton.Object.Active || SlotController.SelectedSlot?.SlotView == slot);
