@@ -85,6 +85,8 @@ public sealed class Talk : Component
 
     void GoOn()
     {
+        // The paper is on its way out, and what comes next is up to the player.
+        if (said < Lines.Count && Lines[said].IsYourTurn) return;
         if (Letters.Written < Letters.Plain.Length) Letters.Written = float.PositiveInfinity;
         else if (++said < Lines.Count) Say(Lines[said]);
         else eventManager.DispatchEvent<EndDialogEvent>();
@@ -95,7 +97,9 @@ public sealed class Talk : Component
         if (line.Shows is { HudElements: var part }) HUDController.Instance.SetHUDState(part, ZKMachina.Instance.GetStateCanvas(ZKMachinaStates.DIALOG)!, line.IsYourTurn ? part : null);
         if (line.IsYourTurn)
         {
-            (Stage.Active, YourTurn!.Active) = (false, true);
+            YourTurn!.Active = true;
+            if (said == 0) Stage.Active = false;
+            else GoAway().For(Object).OnComplete(() => Stage.Active = false).Unscaled().Play();
             YourTurn.ScaleTo(1, ComeSeconds).From(.6f).Ease(Ease.OutBack).Unscaled().Play();
             return;
         }
@@ -120,11 +124,17 @@ public sealed class Talk : Component
         if (Letters.Written < Letters.Plain.Length) Letters.Written += Time.UnscaledDelta * LettersPerSecond;
     }
 
+    Sequence GoAway()
+    {
+        var leaving = Sequence.Of(Dusk.FadeTo(0, LeaveSeconds)).Insert(0, Blur.Get<CanvasGroup>()!.FadeTo(0, LeaveSeconds)).Insert(0, Skip.Object.Rect.SlideYTo(200, LeaveSeconds));
+        foreach (var part in Risen) leaving.Insert(0, part.SlideYTo(part.AnchoredPosition.Y - Below, LeaveSeconds).Ease(Ease.InQuad));
+        return leaving;
+    }
+
     public IEnumerator Leave()
     {
         Tween.KillOf(Object, complete: true);
-        var leaving = Sequence.Of(Dusk.FadeTo(0, LeaveSeconds)).Insert(0, Blur.Get<CanvasGroup>()!.FadeTo(0, LeaveSeconds)).Insert(0, Skip.Object.Rect.SlideYTo(200, LeaveSeconds));
-        foreach (var part in Risen) leaving.Insert(0, part.SlideYTo(part.AnchoredPosition.Y - Below, LeaveSeconds).Ease(Ease.InQuad));
+        var leaving = GoAway();
         if (YourTurn is not null) leaving.Insert(0, YourTurn.Rect.SlideYTo(300, LeaveSeconds).Ease(Ease.InQuad));
         yield return leaving.For(Object).Unscaled().Play();
     }
