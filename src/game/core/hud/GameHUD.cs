@@ -52,7 +52,9 @@ public sealed class GameHUD : Component
     /// <summary>Before the curtain rises: a story that begins at once has the scene to itself from the first moment.</summary>
     public void GiveWay()
     {
-        if (flow.NextAfter(defaultHudState) is { } next) UpdateHudStatus(next, defaultHudState);
+        if (flow.NextAfter(defaultHudState) is not { } next) return;
+        UpdateHudStatus(next, defaultHudState);
+        HUDController.Instance.FinishLeaving();
     }
 
     void OnStartSwitch(ZKMachinaStates? from, ZKMachinaStates to)

@@ -77,6 +77,13 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
         if (spotlightFade.Exists()) Darken(spotlightFade, lit);
     }
 
+    /// <summary>Elements on their way out are gone at once: behind a shut curtain nobody sees them go.</summary>
+    public void FinishLeaving()
+    {
+        foreach (var element in elementsByConfig.Values)
+            if (!element.IsShown) Tween.KillOf(element.Object.Rect, complete: true);
+    }
+
     /// <summary>Takes the whole display to that canvas as it stands, before its screens or behind them.</summary>
     public void MoveTo(Canvas canvas, bool inFront)
     {
