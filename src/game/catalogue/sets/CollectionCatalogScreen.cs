@@ -1,3 +1,4 @@
+using System.Collections;
 using Lunvik.Catalogue;
 using Lunvik.House;
 using Lunvik.HUD;
@@ -111,6 +112,20 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         if (!hasClosedSets) return;
         eventManager.DispatchEvent(new CatalogCancelEvent { SlotId = "" });
         Flow.ScheduleTrigger(ZKMachinaStates.COLLECTION_CATALOG, ZKMachinaTriggers.House);
+    }
+
+    /// <summary>What stands there slides out, as it came.</summary>
+    protected override IEnumerator? HideAnimation()
+    {
+        foreach (var panel in Object.AllInChildren<LowerPanel>()) yield return panel.LowerTo(panel.Away).Ease(Ease.InQuad).Play();
+        Object.Active = false;
+    }
+
+    /// <summary>Another screen comes over it at once.</summary>
+    protected override IEnumerator? LoseFocusAnimation()
+    {
+        Object.Active = false;
+        return null;
     }
 
     protected override void OnDestroyed()
