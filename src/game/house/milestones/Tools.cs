@@ -33,7 +33,7 @@ static class Tools
             // The camera sets out first; meanwhile it's painted as large as it will be seen.
             .Value<SpriteRenderer, float>("Tool", static (s, alpha) => s.Alpha = alpha, (Come / 2, 0), (Come, 1), (Come + WorkSeconds, 1), (Come + WorkSeconds + Come / 2, 0))
             .Turn("Tool", (Come, 0f), (Come + Stroke, Lean), (Come + 2 * Stroke, -Lean), (Come + 3 * Stroke, Lean), (Come + 4 * Stroke, 0))
-            .Call(Come, nameof(EventBasedAnimation.AnimationStarted)).Call(Come + WorkSeconds, nameof(EventBasedAnimation.AnimationEnded));
+            .Call(Come, nameof(EventBasedAnimation.AnimationStarted)).Call(Come + WorkSeconds + Come / 2, nameof(EventBasedAnimation.AnimationEnded));
         return new("Work")
         {
             new SceneObject("Sparks") { sparks }, new SceneObject("Spilled") { spilled },
