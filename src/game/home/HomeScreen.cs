@@ -17,6 +17,7 @@ sealed class HomeScreen : ZKMachinaLoadScene
     public required SceneObject[] Friends { get; init; }
     public required Button Play { get; init; }
     public required SceneObject Settings { get; init; }
+    public required SceneObject News { get; init; }
 
     public override void Initialize()
     {
@@ -66,6 +67,7 @@ sealed class HomeScreen : ZKMachinaLoadScene
         if (isUpright) Place(Play.Object, Anchor.Bottom, 0, 576 * larger, larger);
         else Place(Play.Object, Anchor.LowerLeft, isWide ? 330 : 120, 124, larger);
         Place(Settings, Anchor.UpperRight, -30, -14, larger);
+        Place(News, Anchor.UpperRight, -24, -14 - 136 * larger, larger);
         Place(Friends[0], Anchor.LowerRight, -352 * larger, -2, larger);
         Place(Friends[1], Anchor.LowerRight, -10, -2, larger);
     }
@@ -92,7 +94,7 @@ sealed class HomeScreen : ZKMachinaLoadScene
         var logo = Start.Logo.Make();
         var play = Kit.Button("home_play", width: 420, height: 196, letters: 110).Named("Play");
         var settings = Kit.IconButton("icons/gear").Named("Settings").With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.Settings));
-        var news = SwrveEventButton.Build().Hold(Anchor.UpperRight, -24, -150);
+        var news = SwrveEventButton.Build();
         // Hazel and Basil stand outside the safe area: the window itself cuts them off.
         var content = new SceneObject("Content")
         {
@@ -109,6 +111,7 @@ sealed class HomeScreen : ZKMachinaLoadScene
             Friends = [hazel, basil],
             Play = play.Get<Button>()!,
             Settings = settings,
+            News = news,
         });
     }
 }
