@@ -86,6 +86,20 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
     }
 
     [Fact]
+    public void After_a_hard_level_too_the_parts_make_the_sum()
+    {
+        OpenLevel();
+        Find("Play").Click();
+        game.Arrive(MATCH3);
+        Go(ZKMachinaTriggers.Match3PostBonus, POST_BONUS, new PostBonusParams { totalEarnings = 245, StageReward = 100, HardReward = 100, LevelScore = 2 });
+        var earnings = Scenes.Find<LevelEarnings>()!;
+        earnings.Settle();
+        Assert.Equal(("245", "200", "45"), (earnings.Total.Value, earnings.Stage.Value, earnings.Bonus.Value));
+        Find("Close").Click();
+        game.Arrive(HOUSE);
+    }
+
+    [Fact]
     public void A_level_that_is_lost_behind_the_settings_says_so_when_they_close()
     {
         OpenLevel();

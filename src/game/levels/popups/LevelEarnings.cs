@@ -11,13 +11,14 @@ public sealed class LevelEarnings : Component
 
     OneShotSound? counting;
     int earnings;
+    float levelReward;
 
     public required Text Total { get; init; }
     public required Text Stage { get; init; }
     public required Text Bonus { get; init; }
     public required SceneObject Coin { get; init; }
 
-    /// <summary>What came on top because the level was hard. It goes with the last coin.</summary>
+    /// <summary>What came on top because the level was hard. It goes with the last coin, and counts as the level's own from then on.</summary>
     public required SceneObject HardReward { get; init; }
 
     static int Balance => GameStatus.Instance.CreditsSystem.GetCreditAmount(ZKCreditType.SC);
@@ -28,6 +29,7 @@ public sealed class LevelEarnings : Component
     public void Show(PostBonusParams won)
     {
         earnings = won.totalEarnings;
+        levelReward = won.StageReward + won.HardReward;
         Stage.Value = Numbers(won.StageReward);
         Bonus.Value = Numbers(earnings - won.StageReward - won.HardReward);
         HardReward.Active = won.HardReward > 0;
@@ -67,6 +69,7 @@ public sealed class LevelEarnings : Component
         EndSound();
         Total.Value = Numbers(earnings);
         HardReward.Active = false;
+        Stage.Value = Numbers(levelReward);
         Purse?.Get<HUDElementAnimation>()?.KillTweens();
         ShowBalance(Balance);
     }
