@@ -21,6 +21,7 @@ public class NotEnoughBoosterPopup : Component
 {
     const string NOT_ENOUGHT_BOOSTER_SINK = "NotEnoughtBooster", NOT_ENOUGHT_BOOSTER_SOURCE = "NotEnoughtBooster";
 
+    readonly ICredits? credits = GameServices.GetService<ICredits>();
     NotEnoughBoosterScreenParams? notEnoughBoosterParams;
     bool isAnswered;
 
@@ -29,6 +30,9 @@ public class NotEnoughBoosterPopup : Component
     public required Button AcceptButton { get; init; }
     public required Button DeclineButton { get; init; }
     public required Text costText { get; init; }
+
+    /// <summary>What the player has to pay with.</summary>
+    public required Text Purse { get; init; }
     public required Text offerBoosterAmount { get; init; }
     public required LocalisedText offerDescription { get; init; }
     public required SpriteWithHolder boosterIcon { get; init; }
@@ -45,6 +49,7 @@ public class NotEnoughBoosterPopup : Component
         }
         AcceptButton.Clicked += Accept;
         DeclineButton.Clicked += Decline;
+        if (credits is not null) credits.CreditChangedEvent += ShowPurse;
         Init();
     }
 
@@ -55,12 +60,15 @@ public class NotEnoughBoosterPopup : Component
         costText.Value = "{0}".FormatInvariant(offer.OfferCost);
         offerBoosterAmount.Value = "x{0}".FormatInvariant(offer.OfferAmount);
         boosterIcon.SpriteImage.Sprite = offer.Booster.Icon;
+        ShowPurse("");
     }
+
+    // The shop may have filled it meanwhile.
+    void ShowPurse(string changed) => Purse.Value = "{0}".FormatInvariant(credits?.GetCreditValue(notEnoughBoosterParams!.OfferCostType.ToString()));
 
     public void Accept()
     {
-        if (isAnswered || notEnoughBoosterParams is not { } offer) return;
-        var credits = GameServices.GetService<ICredits>()!;
+        if (isAnswered || credits is null || notEnoughBoosterParams is not { } offer) return;
         string currency = offer.OfferCostType.ToString();
         if (credits.GetCreditValue(currency) < offer.OfferCost)
         {
@@ -94,16 +102,17 @@ public class NotEnoughBoosterPopup : Component
     {
         AcceptButton.RemoveListeners();
         DeclineButton.RemoveListeners();
+        if (credits is not null) credits.CreditChangedEvent -= ShowPurse;
     }
 
     [Template("Screens/NotEnoughBooster")]
     static SceneObject Build() => OfferStage.Popup("no_booster_title",
             Kit.Picture("boosters/mallet", 250).Named("Picture").Hold(Anchor.Middle, -104),
             Kit.Number("x3", 150, edgeWidth: .13f).Named("Pack").Hold(Anchor.Middle, 148),
-            Kit.Price("buy", "0", width: 480).Named("Buy"))
+            Kit.Row(24, Kit.Prize("icons/gem", "0", 186).Named("Purse"), Kit.Price("buy", "0", width: 480).Named("Buy")))
         .WithCross().With(_ => new TweenPopupBase()).With(p => new NotEnoughBoosterPopup
         {
-            AcceptButton = p.Button("Buy"), DeclineButton = p.Button("Close"), costText = p.Text("Price"), offerBoosterAmount = p.Text("Pack"),
+            AcceptButton = p.Button("Buy"), DeclineButton = p.Button("Close"), costText = p.Text("Price"), Purse = p.Below("Purse").Text("Amount"), offerBoosterAmount = p.Text("Pack"),
             offerDescription = p.LocalisedText("Says"), boosterIcon = p.Below("Stage").Get<SpriteWithHolder>()!,
         });
 }
