@@ -55,5 +55,5 @@ static class HouseButtons
     }
 
     static SceneObject Turn(string name, bool mirrored) =>
-        Kit.IconButton("icons/turn", mirrored: mirrored).Named(name).With(Kit.Picture("icons/plus", 46).Named("News").Hold(Anchor.UpperRight, 10, 10));
+        Kit.IconButton("icons/turn", mirrored: mirrored).Named(name).With(Kit.Badge("", 40).Named("News").Hold(Anchor.UpperRight, 8, 8));
 }

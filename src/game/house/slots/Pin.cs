@@ -11,7 +11,7 @@ static class Pin
         Image drop = new("icons/pin"), thing = new("icons/sofa") { KeepsShape = true, TakesTouches = false };
         var model = new SceneObject("Model") { Rect.Filling(), new Portrait() };
         var tap = new TapGesture();
-        SceneObject message = StretchText.Build(), padlock = Kit.Picture("icons/lock", Disc * .8f).Hold(Anchor.Middle), news = Kit.Picture("icons/plus", 46).Hold(Anchor.LowerRight, 10, 38);
+        SceneObject message = StretchText.Build(), padlock = Kit.Picture("icons/lock", Disc * .8f).Hold(Anchor.Middle), news = Kit.Badge("", 40).Hold(Anchor.LowerRight, 8, 40);
         var sign = new SceneObject("Drop")
         {
             Rect.At(Anchor.Bottom, 0, 0, Width, Height), drop,
