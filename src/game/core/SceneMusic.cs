@@ -17,12 +17,18 @@ public sealed class SceneMusic : Component
     // The next scene has started by then.
     protected override void OnDestroyed() => MainThread.Run(() =>
     {
-        if (!Scenes.All<SceneMusic>().Exists(m => m.Key == Key)) music.StopBGM(Key);
+        var left = Scenes.All<SceneMusic>();
+        if (left.Exists(m => m.Key == Key)) return;
+        music.StopBGM(Key);
+        if (left.Count > 0) left[^1].Follow();
     });
 
-    protected override void OnAppFocused(bool focused)
+    protected override void OnAppFocused(bool focused) => Follow();
+    protected override void OnAppPaused(bool paused) => Follow();
+
+    void Follow()
     {
-        if (!focused) music.PauseBGM(Key);
+        if (World.Current.IsAway) music.PauseBGM(Key);
         else if (Scenes.All<SceneMusic>()[^1].Key == Key) music.ResumeBGM(Key);
     }
 }

@@ -31,7 +31,6 @@ public sealed class CinematicController : Component
         eventManager.RemoveEventListener<SkipButtonPressEvent>(OnSkipped);
         eventManager.RemoveEventListener<EndDialogEvent>(ContinueTimeline);
         ZKApp.Audio.TransitionToSnapshot("Map_Edit_Mode", .5f);
-        GameServices.GetService<IBGMManager>()?.ResumeBGM("mus_house_layer_base_loop");
     }
 
     void TimelineStateEvent(TimelineSpeedEvent? speed) => playableDirector.Speed = speed is { timelineState: CinematicSpeedEnum.PAUSE } ? 0 : 1;
