@@ -23,7 +23,7 @@ public sealed class GachaReward
     [ZKSerializeIgnore]
     public GachaRewardConfig? Config => config ??= GachaRewardConfig.GetConfig(Type);
 
-    bool IsCredit => Type is >= GachaRewardType.HC and <= GachaRewardType.Lives;
+    bool IsCredit => Enum.IsDefined((ZKCreditType)Type);
 
     public GachaReward Clone() => new() { Type = Type, Amount = Amount, config = config };
 
@@ -59,14 +59,14 @@ public sealed class GachaReward
 
     public static ZKCreditType ToCreditType(GachaRewardType rewardType)
     {
-        if (rewardType is >= GachaRewardType.HC and <= GachaRewardType.Lives) return (ZKCreditType)rewardType;
+        if (Enum.IsDefined((ZKCreditType)rewardType)) return (ZKCreditType)rewardType;
         ZKDebug.LogError($"[GachaReward:ToCreditType()] -> Cannot convert {rewardType} to ZKCredits.");
         throw new ArgumentOutOfRangeException(nameof(rewardType));
     }
 
     public static GachaRewardType ToGachaRewardType(ZKCreditType zkCreditType)
     {
-        if (zkCreditType is >= ZKCreditType.HC and <= ZKCreditType.Lives) return (GachaRewardType)zkCreditType;
+        if (Enum.IsDefined((GachaRewardType)zkCreditType)) return (GachaRewardType)zkCreditType;
         ZKDebug.LogError($"[GachaReward:ToGachaRewardType()] -> Cannot convert {zkCreditType} to GachaRewardType.");
         throw new ArgumentOutOfRangeException(nameof(zkCreditType));
     }
