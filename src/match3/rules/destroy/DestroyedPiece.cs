@@ -18,7 +18,11 @@ public sealed class DestroyedPiece(Piece piece, int layer, int matchableId, int 
     public int MatchableId = matchableId;
     public DestroyMethod DestroyMethod = DestroyMethod.Default;
     public MatchDestroy? MatchDestroy;
-    public bool IsGoal;
+
+    /// <summary>The goal that it counts for.</summary>
+    public int? Goal;
+    public bool IsGoal => Goal is not null;
+
     public bool SkipAsGoal;
 
     /// <summary>The first of two combined pieces: it goes without an effect of its own.</summary>

@@ -56,7 +56,7 @@ public sealed partial class Match3GoalsController : SceneController, IMatch3Goal
             if (GoalOf(piece.Piece.id) is not { } goal) continue;
             goal.Collected++;
             goal.OnTheirWay++;
-            piece.IsGoal = true;
+            piece.Goal = goal.ID;
         }
         statistics.TreasureGoalState.Collected += destroyEntry.discoveredTreasures.Count;
     }

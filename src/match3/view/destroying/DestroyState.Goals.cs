@@ -3,25 +3,19 @@ namespace Match3Base;
 /// <summary>What a level asks for flies to its counter.</summary>
 public sealed partial class DestroyState
 {
-    const int AnyBubble = (int)PiecesConfigEnum.GENERAL_RISING_GOAL;
-
     static readonly Template goalSign = Template.At("Effects/GoalSign")!;
 
     /// <summary>The goal to which a piece flies, if it does: none that shows a tick already.</summary>
     int? GoalOf(DestroyedPiece destroyed)
     {
-        if (!destroyed.IsGoal || boardInfoStrategy.IsAllGoalsCompleted() || EffectsOf(destroyed.Piece.id) is not { Collectable: true, ShouldAnimateToHUD: true }) return null;
-        int id = CounterOf(destroyed);
+        if (destroyed.Goal is not { } id || boardInfoStrategy.IsAllGoalsCompleted() || EffectsOf(destroyed.Piece.id) is not { Collectable: true, ShouldAnimateToHUD: true }) return null;
         return boardInfoStrategy.GetGoalsUI(id) is not null && boardInfoStrategy.ShouldCollectGoal(id) ? id : null;
     }
-
-    int CounterOf(DestroyedPiece destroyed) =>
-        destroyed.PieceConfig is { SwapOnPreIdle: true } && boardInfoStrategy.GetGoalsUI(destroyed.Piece.id) is null ? AnyBubble : destroyed.Piece.id;
 
     /// <summary>Its counter goes down: once for each piece, whether it flew there or not.</summary>
     void Arrive(DestroyedPiece destroyed)
     {
-        if (destroyed.IsGoal && EffectsOf(destroyed.Piece.id).ShouldIncrementObjectiveOnAnimation) boardInfoStrategy.OnIncrementGoalUIValue(CounterOf(destroyed));
+        if (destroyed.Goal is { } goal && EffectsOf(destroyed.Piece.id).ShouldIncrementObjectiveOnAnimation) boardInfoStrategy.OnIncrementGoalUIValue(goal);
     }
 
     /// <summary>The piece itself goes as any other. What flies is the goal's sign: it comes out of the burst and hangs there until it is its turn.</summary>

@@ -49,7 +49,7 @@ public sealed partial class DestroyState
         bool isPower = kind is { PieceType: PieceTypeEnum.Special or PieceTypeEnum.Rainbow };
         if (destroyed.TriggerPiece is not null || isPower) TriggerTileHighlight(destroyed);
         if (isPower) GoOff(destroyed, piece);
-        if (destroyed.IsGoal && piece.pieceFx is { ShouldIncrementObjectiveOnAnimation: false }) boardInfoStrategy.OnIncrementGoalUIValue(CounterOf(destroyed));
+        if (destroyed.Goal is { } goal && piece.pieceFx is { ShouldIncrementObjectiveOnAnimation: false }) boardInfoStrategy.OnIncrementGoalUIValue(goal);
         PlayDestroySound(kind, piece);
         if (JoinsOther(destroyed)) JoinOther(piece);
     }
