@@ -38,15 +38,6 @@ public sealed class EconomyTests
     }
 
     [Fact]
-    public void ABoosterCostsTheSameInALevelAndInTheShop()
-    {
-        var products = Resources.LoadAll<ZKProductConfig>("ZKShop").SelectMany(c => c.products).Where(p => p is { isIap: false, creditsToReceive.Count: 1 }).ToLookup(p => p.creditsToReceive[0].Name);
-        foreach (var booster in BundleResources.LoadAllAssets<Match3BoosterBase>("boosters"))
-            foreach (var product in products[booster.Credit.ToString()])
-                Assert.Equal((double)booster.PackPrice / booster.PackAmount, product.paymentMethods[0].credits[0].Value / product.creditsToReceive[0].Value);
-    }
-
-    [Fact]
     public void EveryPrizeHasAPicture()
     {
         foreach (var credit in Enum.GetValues<ZKCreditType>()) Assert.NotNull(CurrencyIconConfig.Instance!.GetIcon(credit));

@@ -30,6 +30,15 @@ public sealed class StageTests
         Assert.Single(runner.Outputs);
     }
 
+    /// <summary>A banner before the level says what it asks for.</summary>
+    [Theory]
+    [MemberData(nameof(Stages))]
+    public void EveryGoalHasItsName(string path) => Assert.All(Resources.Load<StageConfig>(path)!.GetCollectGoals(), goal =>
+    {
+        string term = ZKLocalizationUtils.GetLocaleKey(PieceConfig.Match3Pieces.knownPieces[goal.PieceId].Name, goal.Amount);
+        Assert.True(Localisation.Find(term) is not null, $"there is no text \"{term}\"");
+    });
+
     /// <summary>A cell that no fruit can fall into would stay a hole for the whole level.</summary>
     [Theory]
     [MemberData(nameof(Stages))]

@@ -168,7 +168,11 @@ sealed class Rooms(World world)
                 found.Add((thing, light));
             }
             Show(found);
-        }, _ => computing = false);
+        }, e =>
+        {
+            computing = false;
+            Log.Error("The light of a room can't be worked out", things.Count, e);
+        });
     }
 
     void Show(List<(ShownMesh, byte[])> light)
