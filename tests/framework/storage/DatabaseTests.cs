@@ -199,14 +199,16 @@ public class DatabaseTests : IDisposable
         database.Dispose();
     }
 
-    [Fact]
-    public void A_damaged_list_of_restored_files_leaves_the_old_ones()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_damaged_list_of_restored_files_leaves_the_old_ones(bool isRestored)
     {
         var database = Open();
         database.InsertData(new Chair { Name = "old" });
         database.Dispose();
         string file = Path.Combine(folder, "House.db");
-        File.WriteAllText(file + ".new", "restored");
+        if (isRestored) File.WriteAllText(file + ".new", "restored");
         File.WriteAllText(Path.Combine(folder, "replacement.list"), file + "\n\0\0");
         database = Open();
         Assert.Single(database.GetTable<Chair>());

@@ -42,7 +42,8 @@ public static class Replacement
     public static void FinishInterrupted()
     {
         if (!File.Exists(List)) return;
-        try { Finish(File.ReadAllLines(List)); }
+        // A file with nothing beside it is in its place, and stays there whatever becomes of the others.
+        try { Finish([.. File.ReadAllLines(List).Where(static path => !File.Exists(path) || File.Exists(path + New) || File.Exists(path + Old))]); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             ZKDebug.LogError($"Restored files can't take their places, the old ones stay: {e.Message}", nameof(Replacement));
