@@ -217,6 +217,19 @@ public class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_from_somebody_else_moves_nothing_outside_it()
+    {
+        string letter = Path.Combine(folder, "letter"), cottage = Path.Combine(folder, "cottage");
+        File.WriteAllText(letter, "new");
+        File.WriteAllText(letter + ".old", "old");
+        _ = new World { Data = cottage };
+        File.WriteAllText(Path.Combine(cottage, "replacement.list"), $"{letter}\n../letter");
+        new SceneObject("house").Live().Add<House>().Dispose();
+        Assert.Equal("new", File.ReadAllText(letter));
+        Assert.True(File.Exists(letter + ".old"));
+    }
+
+    [Fact]
     public void A_locked_file_is_waited_for_a_tenth_of_a_second()
     {
         var (first, second) = (Open(), Open());

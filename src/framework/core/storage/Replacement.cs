@@ -13,7 +13,7 @@ public static class Replacement
     // Beside a database that was never closed lies what it still needs. Played into another one, that would damage it.
     static readonly string[] parts = ["-journal", "-wal", ""];
 
-    /// <summary>While this list is there, the new files are complete and have to take their places.</summary>
+    /// <summary>While this list is there, the new files are complete and have to take their places. It names files of the player's folder.</summary>
     static string List => Path.Combine(World.Current.Data, "replacement.list");
 
     /// <summary>After an error the old files are back, and the error goes on.</summary>
@@ -28,7 +28,7 @@ public static class Replacement
                 Delete(path + Old);
                 WriteToDisk(path + New, content);
             }
-            WriteWhole(List, Encoding.UTF8.GetBytes(string.Join('\n', paths)));
+            WriteWhole(List, Encoding.UTF8.GetBytes(string.Join('\n', paths.Select(Path.GetFileName))));
         }
         catch
         {
@@ -42,8 +42,10 @@ public static class Replacement
     public static void FinishInterrupted()
     {
         if (!File.Exists(List)) return;
+        // Who got the folder from somebody else also got this list: nothing outside the folder may move.
+        var paths = File.ReadAllLines(List).Select(static name => Path.Combine(World.Current.Data, Path.GetFileName(name)));
         // A file with nothing beside it is in its place, and stays there whatever becomes of the others.
-        try { Finish([.. File.ReadAllLines(List).Where(static path => !File.Exists(path) || File.Exists(path + New) || File.Exists(path + Old))]); }
+        try { Finish([.. paths.Where(static path => !File.Exists(path) || File.Exists(path + New) || File.Exists(path + Old))]); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             ZKDebug.LogError($"Restored files can't take their places, the old ones stay: {e.Message}", nameof(Replacement));
