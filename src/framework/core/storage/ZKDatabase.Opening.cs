@@ -33,9 +33,12 @@ public abstract partial class ZKDatabase
             raw.sqlite3_db_config(connection.Handle, raw.SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, out _);
             CloseConnection();
         }
-        Replacement.Move(path, path + ".damaged");
-        this.LogError("{0} can't be used and is now {0}.damaged: {1}", path, problem);
-        World.Current.Platform.Tell($"{Localisation.Text("save_damaged")}\n{path}.damaged");
+        // What was set aside before may still be wanted back.
+        string aside = path + ".damaged";
+        for (int i = 2; File.Exists(aside); i++) aside = $"{path}.damaged{i}";
+        Replacement.Move(path, aside);
+        this.LogError("{0} can't be used and is now {1}: {2}", path, aside, problem);
+        World.Current.Platform.Tell($"{Localisation.Text("save_damaged")}\n{aside}");
         return false;
     }
 
