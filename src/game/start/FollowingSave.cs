@@ -14,10 +14,10 @@ static class FollowingSave
     public static IEnumerator Follow()
     {
         if (!float.TryParse(Settings.Get("saves"), CultureInfo.InvariantCulture, out float seconds)) yield break;
-        while (!ZKApp.CloudSave.IsAutoSaveEnabled)
+        while (true)
         {
-            // A new player may still be signing in.
-            yield return Wait.Until(static () => MayTakeOver && ZKApp.Auth.GetGameUserId() != "");
+            // A new player may still be signing in. Later, auto-save ends when somebody has played on elsewhere.
+            yield return Wait.Until(static () => MayTakeOver && ZKApp.Auth.GetGameUserId() != "" && !ZKApp.CloudSave.IsAutoSaveEnabled);
             // The sign-in itself tells it only when all is done.
             ZKApp.CloudSave.SetUserId(ZKApp.Auth.GetGameUserId());
             ZKApp.CloudSave.EnableServices();

@@ -75,11 +75,22 @@ public sealed partial class CloudSaveServices(
         }
         this.Log("Enabling auto save");
         EnableServices();
-        autoSaveTimer = ZKTimer.RunWithDelay(autoSaveIntervalInSeconds, () => Upload(autoTrigger: true).Catch(static _ => { }));
+        autoSaveTimer = ZKTimer.RunWithDelay(autoSaveIntervalInSeconds, UploadUnlessForeign);
         autoSaveTimer.Stop();
         this.Log("Auto save has been enabled");
         StartAutoSave();
     }
+
+    /// <summary>Somebody may have played on at another machine. Then auto-save ends, and the next <see cref="Sync"/> has the game choose.</summary>
+    void UploadUnlessForeign() => DownloadFromFolder(SAVE_FILE_CLOUD_DIRECTORY_PATH).Then(remote =>
+    {
+        if (Knows(remote.Header)) Upload(autoTrigger: true).Catch(static _ => { });
+        else DisableAutoSave();
+    }, error =>
+    {
+        if (error is ZKException { ErrorCode: ZKStatusCode.FILE_NOT_FOUND }) Upload(autoTrigger: true).Catch(static _ => { });
+        else StartAutoSave();
+    });
 
     public void DisableAutoSave()
     {

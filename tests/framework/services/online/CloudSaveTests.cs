@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using ZKQuorl;
 using ZKQuorl.Services;
 
@@ -103,6 +104,17 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Empty(player.Cloud);
         Mine = "a sofa";
         player.Until(() => player.Cloud.Count > 0, 1);
+    }
+
+    [Fact]
+    public void What_another_machine_has_sent_meanwhile_stays()
+    {
+        player.Saves.EnableAutoSave(10);
+        player.Until(() => player.Log.Heard("Save file updated successfully"), 1);
+        string theirs = Regex.Replace(Encoding.Latin1.GetString(player.Cloud[Object]), "\"timestamp\":\"[^\"]*\"", "\"timestamp\":\"2031-01-01T00:00:00Z\"");
+        player.Cloud[Object] = Encoding.Latin1.GetBytes(theirs);
+        player.Until(() => !player.Saves.IsAutoSaveEnabled, 1);
+        Assert.Equal(theirs, Encoding.Latin1.GetString(player.Cloud[Object]));
     }
 
     [Fact]
