@@ -69,7 +69,7 @@ public sealed class RewardedVideoMatch3WinController : RewardedVideoControllerBa
     protected override void GiveRewardsForWatching()
     {
         if (!IsAvailable()) throw Refusal("RewardedVideoMatch3WinController: Trying to GiveRewardsForWatching with the feature unavailable.");
-        var rewards = new RewardBaseGachaDrawer(gachaConfig).DrawReward() ?? throw Refusal("RewardedVideoMatch3WinController: Trying to GiveRewardsForWatching with null reward");
+        if (new RewardBaseGachaDrawer(gachaConfig).DrawReward() is not [_, ..] rewards) throw Refusal("RewardedVideoMatch3WinController: Trying to GiveRewardsForWatching with null reward");
         int before = LastRewardedLevel;
         GameStatus.Instance.CreditsSystem.SaveTogether(() =>
         {
