@@ -24,7 +24,7 @@ public interface IDailyOffersSectionModel
 
 public sealed class DailyOffersSectionModel : IDailyOffersSectionModel
 {
-    const string SHOP_DAILY_OFFERS_SOURCE = "ShopDailyOffers";
+    const string SHOP_DAILY_OFFERS_SOURCE = "ShopDailyOffers", LastClaim = "ShopDailyOffersLastClaim";
 
     readonly IGameDatabase database;
     readonly ICreditsSystem creditsSystem;
@@ -38,7 +38,7 @@ public sealed class DailyOffersSectionModel : IDailyOffersSectionModel
     public DailyOffersSectionModel(IShopConfigProvider shopConfigProvider, IGameDatabase database, ICreditsSystem creditsSystem)
     {
         (ShopDailyOffers, this.database, this.creditsSystem) = (shopConfigProvider.ShopDailyOffers, database, creditsSystem);
-        paid = new("ShopDailyOffersLastClaim", mark => RowMarked(mark) is not { WasClaimed: false }, mark => SetClaimed(RowMarked(mark)!));
+        paid = new(LastClaim, mark => RowMarked(mark) is not { WasClaimed: false }, mark => SetClaimed(RowMarked(mark)!));
     }
 
     public ShopDailyOffers ShopDailyOffers { get; }
@@ -86,6 +86,8 @@ public sealed class DailyOffersSectionModel : IDailyOffersSectionModel
             database.InsertData(timeBasedRewardList);
             database.InsertData(rewardedAdGachaIdList.ConvertAll(static id => new ShopRewardedAdGachaDAO { Id = id }));
         });
+        // Two draws may share a date, and an offer taken from the first is free again in the second.
+        if (ZKPlayerPrefs.HasKey(LastClaim)) ZKPlayerPrefs.DeleteValue(LastClaim);
         GameServices.GetService<IEventManager>()!.DispatchEvent(new DailyOffersRefreshEvent());
     }
 
