@@ -11,6 +11,7 @@ public abstract class PlacedNetworkInitializer(string networkId) : INetworkIniti
     public NetworkWrappers Initialize(NetworkId networkInstanceId, NetworkParameters parameters, BuildConfig buildConfig, bool hasConsented,
         IQuorlEventProxy quorlEventProxy)
     {
+        this.Log("Initialize start");
         this.Log("Initializing " + networkInstanceId);
         var wrappers = new NetworkWrappers();
         if (Start(networkInstanceId, parameters.SpecificInfo, hasConsented)) AddTo(wrappers, networkInstanceId, parameters, quorlEventProxy);

@@ -18,6 +18,7 @@ public sealed class AdMobInitializer(IAdMobKit kit) : PlacedNetworkInitializer(N
         this.Log("Will initialize sdk " + appId.Text());
         kit.SetiOSAppPauseOnBackground(true);
         kit.Initialize(appId.Text());
+        this.Log("Try init rewarded for placements");
         return true;
     }
 

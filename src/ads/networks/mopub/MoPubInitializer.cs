@@ -16,6 +16,7 @@ public sealed class MoPubInitializer(IMoPubKit kit) : PlacedNetworkInitializer(N
             return false;
         }
         kit.InitializeSdk(appId.Text());
+        this.Log("Try init rewarded for placements");
         return true;
     }
 
