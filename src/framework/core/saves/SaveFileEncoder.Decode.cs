@@ -36,8 +36,9 @@ public sealed partial class SaveFileEncoder
             using var header = JsonDocument.ParseValue(ref reader);
             end = (int)reader.BytesConsumed;
             // In a newer layout everything but this number may be different.
-            if (header.RootElement.TryGetProperty("metadataVersion", out var version) && version.GetInt32() > ArchiveVersion)
-                throw new NotSupportedException($"The save has the layout {version}, and this game knows those up to {ArchiveVersion}");
+            if (header.RootElement is { ValueKind: JsonValueKind.Object } fields && fields.TryGetProperty("metadataVersion", out var version)
+                && version.ValueKind == JsonValueKind.Number && version.TryGetInt32(out int layout) && layout > ArchiveVersion)
+                throw new NotSupportedException($"The save has the layout {layout}, and this game knows those up to {ArchiveVersion}");
             return header.Deserialize<SaveFileHeader>(Json.Compact);
         }
         catch (JsonException e) { throw new FormatException("The header is not in a valid json format", e); }
