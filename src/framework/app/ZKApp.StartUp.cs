@@ -86,7 +86,9 @@ public static partial class ZKApp
 
     static IEnumerator StartModules(ZKArguments arguments, Action? gameCallback)
     {
-        yield return Wait.Until(static () => ZKFirebase.FirebaseDependenciesResolved);
+        // After a restart the cloud is known to be there, and the splash has still to be drawn.
+        do yield return Wait.EndOfFrame;
+        while (!ZKFirebase.FirebaseDependenciesResolved);
         Report(FIREBASE_INITIALIZED_PROGRESS);
         ZKDebug.RegisterLogHandler();
         var fixtures = FixtureManagerFactory.Create(arguments.GameFixturesProvider!);
