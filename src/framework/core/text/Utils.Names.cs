@@ -15,8 +15,11 @@ public static partial class Utils
 
     public static string ToUpperFirst(string text) => char.ToUpper(text[0]) + text[1..].ToLower();
 
-    public static string ConcatenateAsCamelCase(IReadOnlyList<string> parts) =>
-        string.Concat(parts.Select((part, i) => i == 0 ? part.ToLower() : ToUpperFirst(part)));
+    public static string ConcatenateAsCamelCase(IReadOnlyList<string> parts)
+    {
+        if (parts.Count == 0) ZKDebug.LogError("[ZK] [Utils] - ConcatenateAsCameCase: empty stringArray");
+        return parts[0].ToLower() + string.Concat(parts.Skip(1).Select(ToUpperFirst));
+    }
 
     public static string SnakeToCamelCase(string text) => ConcatenateAsCamelCase(text.Split('_'));
 
