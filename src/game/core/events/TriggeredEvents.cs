@@ -3,7 +3,7 @@ using static Lunvik.Core.EventTrigger;
 namespace Lunvik.Core;
 
 /// <summary>Something that a story may follow.</summary>
-public class TriggeredEvent(EventTriggerType type) : ZKEvent
+public class TriggeredEvent(EventTriggerType type = EventTriggerType.None) : ZKEvent
 {
     public EventTriggerType Type { get; } = type;
 
