@@ -24,7 +24,9 @@ public sealed class Match3BoardGraph(IStageConfig stage, string configPath = Mat
         {
             var config = Resources.Load<Match3MoveConfig>(path);
             var read = config is null ? new(2, 1, 3, 1) : new Weights(config.horizontalSwap, config.verticalSwap, config.diagonalSlipper, config.teleportMove);
-            return path != UsePlayerPrefs ? read : new(
+            if (path != UsePlayerPrefs) return read;
+            Log.Info("Match3BoardGraph: using player prefs weights!");
+            return new(
                 ZKPlayerPrefs.Get("horizontalWeight", read.Horizontal), ZKPlayerPrefs.Get("verticalWeight", read.Vertical),
                 ZKPlayerPrefs.Get("diagonalWeight", read.Diagonal), ZKPlayerPrefs.Get("teleportWeight", read.Teleport));
         }
