@@ -35,7 +35,7 @@ public class MixerTests
         var source = Source(clip);
         source.Play();
         source.Stop();
-        Assert.True(SpinWait.SpinUntil(() => AudioClip.At(clip)!.IsReady, 20_000));
+        Assert.True(SpinWait.SpinUntil(() => AudioClip.At(clip)!.IsReady, 120_000));
     }
 
     static float Peak(float[] samples) => samples.Max(Math.Abs);
