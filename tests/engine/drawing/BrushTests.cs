@@ -76,6 +76,20 @@ public class BrushTests
         }
     }
 
+    /// <summary>Otherwise what hangs in a house would be painted anew, and smaller, while the house turns.</summary>
+    [Theory, InlineData(0), InlineData(45), InlineData(90)]
+    public void A_unit_of_the_world_is_as_large_from_every_side(float yaw)
+    {
+        float seen = 0;
+        var eye = new SceneObject("Eye") { new Camera { HalfHeight = 5 } };
+        eye.LocalAngles = new(30, yaw, 0);
+        eye.LocalPosition = -10 * eye.Forward;
+        eye.Live();
+        new SceneObject("Sign") { new Canvas { InWorld = true }, new Painted(b => seen = b.PixelsPerUnit) }.Live();
+        world.Frame(1 / 60f);
+        Assert.Equal(108, seen, .01f);
+    }
+
     [Fact]
     public void A_mask_is_drawn_before_what_it_hides_and_only_there()
     {

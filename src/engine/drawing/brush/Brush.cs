@@ -47,7 +47,8 @@ public sealed partial class Brush
     internal void Look(in Matrix4x4 through, int width, int height, Target? target = null)
     {
         (View, pixels) = (through, new(width, height));
-        PixelsPerUnit = new Vector2(through.M11 * width, through.M21 * width).Length() / 2;
+        // A camera that looks round a corner sees the world's own directions shortened.
+        PixelsPerUnit = new Vector3(through.M11, through.M21, through.M31).Length() * width / 2;
         (state.Target, state.Clip) = (target, null);
     }
 
