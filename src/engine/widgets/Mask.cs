@@ -9,7 +9,8 @@ public sealed class Mask : Component, IGraphicGroup
     public void Begin(Brush brush)
     {
         var (place, area) = (Object.Matrix, Object.Rect.Area);
-        if (Shape is null) { brush.Clip(place, area); return; }
+        brush.Clip(place, area);
+        if (Shape is null) return;
         brush.BeginMask();
         brush.Draw(Shape, place, area, Ink.Plain);
         brush.Mask();
@@ -17,7 +18,7 @@ public sealed class Mask : Component, IGraphicGroup
 
     public void End(Brush brush)
     {
-        if (Shape is null) brush.Unclip();
-        else brush.Unmask();
+        if (Shape is not null) brush.Unmask();
+        brush.Unclip();
     }
 }

@@ -41,6 +41,30 @@ public class BrushTests
         Assert.Equal(new Area(960 + 400 - 72, 540 + 300 - 72, 72, 72), wide[8]);
     }
 
+    /// <summary>Each is as large as the window: a row of cards would take much memory.</summary>
+    [Fact]
+    public void Masks_side_by_side_share_a_picture()
+    {
+        Drawn(b =>
+        {
+            foreach (int x in (int[])[0, 200, 250])
+            {
+                var area = new Area(x, 0, 100, 100);
+                b.Clip(Matrix4x4.Identity, area);
+                b.BeginMask();
+                b.Fill(Matrix4x4.Identity, area, "#fff");
+                b.Mask();
+                b.Fill(Matrix4x4.Identity, area, "#f00");
+                b.Unmask();
+                b.Unclip();
+            }
+        });
+        var masks = graphics.Batches.Select(static b => b.Mask).Where(static m => m is not null).ToArray();
+        Assert.Same(masks[0], masks[1]);
+        Assert.NotSame(masks[1], masks[2]);
+        Assert.Equal(2, graphics.Batches.Count(static b => b is { Target: not null, Clear: not null }));
+    }
+
     [Fact]
     public void Neighbours_share_a_batch_until_a_clip_or_mask_parts_them()
     {

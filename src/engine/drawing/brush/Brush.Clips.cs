@@ -7,8 +7,9 @@ public sealed partial class Brush
     readonly Stack<PixelArea?> clips = new();
     readonly Stack<Batch> masks = new();
 
-    /// <summary>One for each mask of a frame, in their order: a mask that stays the same needn't be drawn again.</summary>
+    /// <summary>Those of a frame, in their order: a mask that stays the same needn't be drawn again. Each is as large as the window, so masks side by side share one.</summary>
     readonly List<Target> maskTargets = [];
+    readonly List<(Target Target, PixelArea Area)> masked = [];
     int begunMasks;
 
     /// <summary>Until the matching <see cref="Unclip"/>, only what lies in this upright rectangle shows, and in those before it.</summary>
@@ -34,8 +35,26 @@ public sealed partial class Brush
     public void BeginMask()
     {
         masks.Push(state);
-        state.Target = NextMaskTarget((int)pixels.X, (int)pixels.Y);
-        Clear(Colour.Clear);
+        var (width, height) = ((int)pixels.X, (int)pixels.Y);
+        var area = state.Clip ?? new(0, 0, width, height);
+        var shared = WithRoom(area, width, height);
+        state.Target = shared ?? NextMaskTarget(width, height);
+        masked.Add((state.Target, area));
+        if (shared is null) Clear(Colour.Clear);
+    }
+
+    Target? WithRoom(PixelArea area, int width, int height)
+    {
+        for (int i = 0; i < begunMasks; i++)
+            if (maskTargets[i].Texture is var t && (t.Width, t.Height) == (width, height) && IsFree(maskTargets[i], area)) return maskTargets[i];
+        return null;
+    }
+
+    bool IsFree(Target target, PixelArea area)
+    {
+        foreach (var other in masked)
+            if (other.Target == target && other.Area.And(area) is { Width: > 0, Height: > 0 }) return false;
+        return true;
     }
 
     Target NextMaskTarget(int width, int height)

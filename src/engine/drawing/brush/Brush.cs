@@ -40,6 +40,7 @@ public sealed partial class Brush
         (vertexCount, batchCount, state) = (0, 0, default);
         (Fade, Veil) = (1, default);
         masks.Clear();
+        masked.Clear();
         begunMasks = 0;
     }
 
