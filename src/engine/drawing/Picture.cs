@@ -49,13 +49,16 @@ sealed partial class Picture(World world)
         Rooms.Step();
         Cameras.Sort(camerasByOrder);
         Canvases.Sort(byOrder);
+        int covering = Cameras.FindLastIndex(static c => c is { Target: null, Background: not null });
         do
         {
             Brush.Begin();
             Brush.Look(Matrix4x4.Identity, world.Platform.Width, world.Platform.Height);
             Brush.Clear(Background);
             // Nobody sees a house before all of it stands in its light.
-            foreach (var camera in Cameras) Draw(camera, hasRoom: camera.Room is not null || Rooms.IsLit);
+            for (int i = 0; i < Cameras.Count; i++)
+                if (i >= covering || Cameras[i].Target is not null) Draw(Cameras[i], hasRoom: Cameras[i].Room is not null || Rooms.IsLit);
+                else Cameras[i].Room?.Rest();
             foreach (var canvas in Canvases) canvas.DrawAbove(Brush);
         }
         while (Atlas.Complete());

@@ -101,5 +101,12 @@ sealed class RoomView(World world) : IDisposable
         foreach (var thing in seen) thing.Shown!.AddTo(parts, thing, thing.Object.Matrix, coarse);
     }
 
+    /// <summary>Another camera covers what this one sees. Its pictures take much memory.</summary>
+    public void Rest()
+    {
+        stage?.Dispose();
+        (stage, width, height, pictures) = (null, 0, 0, Wanted);
+    }
+
     public void Dispose() => stage?.Dispose();
 }
