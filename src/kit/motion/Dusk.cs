@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The dark that a screen leaves behind for a moment. When another one follows, its dark comes as this one goes, and what lies behind doesn't flash.</summary>
-sealed class Dusk : Component
+public sealed class Dusk : Component
 {
     const float Seconds = .34f, TakenSeconds = .18f;
 
@@ -23,6 +23,12 @@ sealed class Dusk : Component
     {
         Scenes.Find<Dusk>()?.Go(TakenSeconds, Ease.InQuad);
         return dark.FadeTo(1, TakenSeconds).From(0);
+    }
+
+    /// <summary>What hangs on this canvas was in front of the dark and stays bright.</summary>
+    public static void SinkBelow(Canvas canvas)
+    {
+        if (Scenes.Find<Dusk>() is { } dusk) dusk.Get<Canvas>()!.Order = canvas.Order - 1;
     }
 
     void Go(float seconds, Ease ease)

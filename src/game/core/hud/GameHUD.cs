@@ -63,7 +63,13 @@ public sealed class GameHUD : Component
         var left = from is { } state ? states.GetValueOrDefault(state) : null;
         // Elements that came only to go again would flicker.
         waits = left is { LeadsOn: true };
-        if (waits || flow.NextAfter(to) is not null) return;
+        if (waits) return;
+        if (flow.NextAfter(to) is not null)
+        {
+            // What lay behind a popup's dark must not stand before it while both leave.
+            if (left is { InFront: false } && states.ContainsKey(to)) HUDController.Instance.MoveTo(flow.GetStateCanvas(to)!, IsInFront(to));
+            return;
+        }
         // On the way to another place the curtain closes over the display, too.
         if (!states.ContainsKey(to) && flow.GetStateCanvas(to) is { } place && place == flow.GetStateCanvas(ZKMachinaStates.HOUSE))
             HUDController.Instance.MoveTo(place, inFront: false);
@@ -74,7 +80,12 @@ public sealed class GameHUD : Component
     void OnFinishSwitch(ZKMachinaStates? from, ZKMachinaStates to)
     {
         if (waits && flow.NextAfter(to) is null) UpdateHudStatus(to, to);
-        else if (states.ContainsKey(to)) HUDController.Instance.MoveTo(flow.GetStateCanvas(to)!, IsInFront(to));
+        else if (states.ContainsKey(to))
+        {
+            var canvas = flow.GetStateCanvas(to)!;
+            HUDController.Instance.MoveTo(canvas, IsInFront(to));
+            if (from is { } left && IsInFront(left)) Dusk.SinkBelow(canvas);
+        }
     }
 
     bool IsInFront(ZKMachinaStates state) => states.GetValueOrDefault(state) is { InFront: true };
