@@ -14,7 +14,8 @@ public sealed class Dusk : Component
             new Canvas { Order = canvas.Order - 1 }, new CanvasGroup { Alpha = dark.Alpha, BlocksTouches = false }, new Dusk(),
             new SceneObject("Dark") { Rect.Filling(-2), new Image { Colour = dark.Get<Image>()!.Colour, TakesTouches = false } },
         }.Live();
-        dark.Alpha = 0;
+        // What shines in it fades with the screen.
+        dark.Get<Image>()!.Enabled = false;
         dusk.Get<Dusk>()!.Go(Seconds, Ease.InCubic);
     }
 
@@ -22,6 +23,7 @@ public sealed class Dusk : Component
     public static Tween Take(CanvasGroup dark)
     {
         Scenes.Find<Dusk>()?.Go(TakenSeconds, Ease.InQuad);
+        dark.Get<Image>()!.Enabled = true;
         return dark.FadeTo(1, TakenSeconds).From(0);
     }
 

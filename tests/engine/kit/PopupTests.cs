@@ -77,7 +77,7 @@ public class PopupTests
 
         static float Seen(Image dark)
         {
-            float alpha = dark.Colour.A;
+            float alpha = dark.Enabled ? dark.Colour.A : 0;
             for (var o = dark.Object; o is not null; o = o.Parent) alpha *= o.Get<CanvasGroup>()?.Alpha ?? 1;
             return alpha;
         }
