@@ -93,6 +93,7 @@ public sealed class UIGachaDrawer : Component
         won.Holder.Active = false;
         RewardHighlight.Show(prize);
         Shade.Active = RewardHighlight.Holder.Active = true;
+        Shade.Get<CanvasGroup>()!.FadeTo(1, .2f).From(0).Unscaled().Play();
         RewardHighlight.Holder.ScaleTo(1, .35f).From(.7f).Ease(Ease.OutBack).Unscaled().Play();
         OnGachaComplete?.Invoke(prize);
     }
@@ -114,7 +115,7 @@ public sealed class UIGachaDrawer : Component
         var won = GachaSegmentSlot.Build(172, 258, 76, new(46, 206));
         var glow = Kit.Glow("#fff6c0", 380).Hold(Anchor.Middle, 0, 240);
         glow.Get<Image>()!.Colour = Colour.White.WithAlpha(.4f);
-        var shade = new SceneObject("Shade") { new Rect { Size = new(Size) }, new Image { Sprite = others, TakesTouches = false }, glow }.Hold(Anchor.Middle);
+        var shade = new SceneObject("Shade") { new Rect { Size = new(Size) }, new CanvasGroup(), new Image { Sprite = others, TakesTouches = false }, glow }.Hold(Anchor.Middle);
         SceneObject rim = Kit.Picture("wheel/rim", Size).Hold(Anchor.Middle), pin = Kit.Picture("wheel/pointer", 132).Hold(Anchor.Middle, 0, Size / 2 - 5);
         pin.Rect.Pivot = new(.5f, .625f);
         return Kit.Box("Wheel", Size, Size, disc, shade, won.Holder, rim, Kit.Picture("logo/crest", 184).Hold(Anchor.Middle), Kit.Picture("pieces/pear", 116).Hold(Anchor.Middle, 0, 8), pin)
