@@ -30,11 +30,7 @@ sealed partial class Atlas(IGraphics graphics, IPainter painter)
         var own = CutsOf(sprite);
         var (width, height) = (Whole(seen.X), Whole(seen.Y));
         var best = own.Best(width, height, repeats);
-        if (best is null || own.IsBlur(best, width, height, frame))
-        {
-            var (wide, high) = (Whole(MathF.Max(seen.X, rest.X)), Whole(MathF.Max(seen.Y, rest.Y)));
-            best = own.Coming(wide, high, repeats) ?? Order(sprite, wide, high, repeats);
-        }
+        if (best is null) best = Order(sprite, Whole(MathF.Max(seen.X, rest.X)), Whole(MathF.Max(seen.Y, rest.Y)), repeats);
         else if (!own.Has(width, height, repeats) && own.Rests(width, height, frame)) Order(sprite, width, height, repeats);
         return TryUse(best, out patch);
     }

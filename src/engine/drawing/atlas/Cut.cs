@@ -38,6 +38,9 @@ sealed class Cut(Sprite? sprite, int width, int height, bool repeats, Func<Pixel
 
     public bool Fits(int width, int height) => Math.Abs(Width - width) <= 1 && Math.Abs(Height - height) <= 1;
 
+    /// <summary>Drawn at that size, everybody would see that it was painted for another.</summary>
+    public bool IsBlur(int width, int height) => Width * 2 + 2 < width || Height * 2 + 2 < height;
+
     /// <summary>A large one that is a little larger than it's seen looks as good, and to paint it anew would take time and room.</summary>
     public bool Does(int width, int height) => Fits(width, height) || IsAlone && IsLittleOver(Width, width) && IsLittleOver(Height, height);
 
@@ -53,37 +56,22 @@ sealed class Cuts(Atlas atlas)
     struct Wish { public int Width, Height, Frame, Times; }
 
     readonly List<Wish> wishes = [];
-    Wish largest, largestBefore;
 
     public Atlas Atlas { get; } = atlas;
     public List<Cut> All { get; } = [];
 
-    /// <summary>The exact size when there is one, else the nearest that is larger, else the largest, else one that is still being painted.</summary>
+    /// <summary>The exact size when there is one, else the nearest that is larger, else the largest that isn't a blur, else one that is still being painted.</summary>
     public Cut? Best(int width, int height, bool repeats)
     {
         Cut? best = null;
         foreach (var cut in All)
         {
-            if (cut.Repeats != repeats) continue;
+            if (cut.Repeats != repeats || cut.IsBlur(width, height)) continue;
             if (cut.IsReady && cut.Fits(width, height)) return cut;
             if (best is not { IsReady: true } || cut.IsReady && (cut.Width >= width ? best.Width < width || cut.Width < best.Width : best.Width < cut.Width)) best = cut;
         }
         return best;
     }
-
-    /// <summary>True when it comes all at once much larger than that was painted, so that it would be a blur. What grows step by step is sharp when it rests.</summary>
-    public bool IsBlur(Cut best, int width, int height, int frame)
-    {
-        if (largest.Frame != frame) (largestBefore, largest) = (largest, new() { Frame = frame });
-        (largest.Width, largest.Height) = (Math.Max(largest.Width, width), Math.Max(largest.Height, height));
-        if (!best.IsReady || !IsMuchLess(best.Width, width) && !IsMuchLess(best.Height, height)) return false;
-        return largestBefore.Frame != frame - 1 || IsMuchLess(largestBefore.Width, width) || IsMuchLess(largestBefore.Height, height);
-    }
-
-    static bool IsMuchLess(int has, int wanted) => has * 2 + 2 < wanted;
-
-    /// <summary>One of that size that is still being painted.</summary>
-    public Cut? Coming(int width, int height, bool repeats) => All.Find(c => !c.IsReady && c.Repeats == repeats && c.Fits(width, height));
 
     public bool Has(int width, int height, bool repeats)
     {
