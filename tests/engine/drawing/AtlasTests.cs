@@ -134,6 +134,20 @@ public class AtlasTests
         Assert.DoesNotContain(card.Sheets, s => s.Height == 900);
     }
 
+    [Fact]
+    public void What_a_mask_hides_is_painted_without_holding_a_frame_up()
+    {
+        var page = new SceneObject("Page") { Rect.At(Anchor.Middle, 700, 0, 600, 600), new Mask(), new SceneObject("Garden") { Rect.Filling(), new Image("scenes/garden") } };
+        new SceneObject("Canvas") { new Canvas(), new SceneObject("Book") { Rect.At(Anchor.Middle, 0, 0, 600, 600), new Mask(), page } }.Live();
+        Run(1);
+        Assert.DoesNotContain(card.Sheets, s => s.Width == 600);
+        Run(1);
+        Assert.Single(card.Sheets, s => s.Width == 600);
+        page.Rect.AnchoredPosition = default;
+        Run(1);
+        Assert.Single(card.Sheets, s => s.Width == 600);
+    }
+
     [Theory]
     [InlineData("above", 1600)]
     [InlineData("before a camera", 1600)]

@@ -23,6 +23,9 @@ sealed partial class Atlas(IGraphics graphics, IPainter painter)
     /// <summary>Seconds for which the last frame was held up.</summary>
     public float Held { get; private set; }
 
+    /// <summary>A mask hides all of what is drawn at present: it's painted meanwhile, and no frame waits for it.</summary>
+    public bool IsHidden { private get; set; }
+
     /// <param name="seen">Its size on the screen in pixels.</param>
     /// <param name="rest">The size it will probably have when its motion ends: a picture that pops up starts at nothing.</param>
     public bool TryFind(Sprite sprite, Vector2 seen, Vector2 rest, bool repeats, out Patch patch)
@@ -39,7 +42,7 @@ sealed partial class Atlas(IGraphics graphics, IPainter painter)
     public bool TryUse(Cut cut, out Patch patch)
     {
         cut.LastSeen = frame;
-        if (!cut.IsReady) missing.Add(cut);
+        if (!cut.IsReady && !IsHidden) missing.Add(cut);
         patch = cut.Patch;
         return cut.IsReady;
     }

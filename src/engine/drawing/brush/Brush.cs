@@ -119,6 +119,7 @@ public sealed partial class Brush
 
     bool Meet(in Matrix4x4 place, Area area, out Corner corner)
     {
+        atlas.IsHidden = state.Clip is { Width: 0 } or { Height: 0 };
         var m = place * View;
         corner = new(
             new(m.M41, m.M42, m.M43, m.M44),

@@ -49,7 +49,8 @@ static class ComicBook
         var next = Kit.Next(88).Hold(Anchor.Right, -26);
         next.Get<Button>()!.Clicked += static () => GameServices.GetService<IEventManager>()!.DispatchEvent<FullScreenTouchEvent>();
         var caption = Kit.Panel(0, 0, words, next).With(_ => new Caption());
-        caption.Get<Image>()!.Edges = .6f;
+        var paper = caption.Get<Image>()!;
+        (paper.Edges, paper.TakesTouches) = (.6f, false);
         page.With(new SceneObject("Window") { Rect.Filling(), new Mask(), view }, caption).Add(new Drift { View = view, Parts = [.. parts.Zip(layers, (p, l) => (p.Rect, l.Way))], Side = number % 2 == 0 ? 1 : -1, ComesNearer = picture.ComesNearer });
         page.Active = false;
         return page;

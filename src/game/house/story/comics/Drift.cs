@@ -16,6 +16,12 @@ sealed class Drift : Component
 
     float time;
 
+    /// <summary>Before it's seen it's painted as near as it will come, and so not anew all the way there.</summary>
+    protected override void OnCreated()
+    {
+        if (ComesNearer) View.LocalScale = new(1 + Nearer);
+    }
+
     protected override void OnUpdate()
     {
         time += Time.UnscaledDelta;
