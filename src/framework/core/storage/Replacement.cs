@@ -42,10 +42,13 @@ public static class Replacement
     public static void FinishInterrupted()
     {
         if (!File.Exists(List)) return;
-        // Who got the folder from somebody else also got this list: nothing outside the folder may move.
-        var paths = File.ReadAllLines(List).Select(static name => Path.Combine(World.Current.Data, Path.GetFileName(name)));
-        // A file with nothing beside it is in its place, and stays there whatever becomes of the others.
-        try { Finish([.. paths.Where(static path => !File.Exists(path) || File.Exists(path + New) || File.Exists(path + Old))]); }
+        try
+        {
+            // Who got the folder from somebody else also got this list: nothing outside the folder may move.
+            var paths = File.ReadAllLines(List).Select(static name => Path.Combine(World.Current.Data, Path.GetFileName(name)));
+            // A file with nothing beside it is in its place, and stays there whatever becomes of the others.
+            Finish([.. paths.Where(static path => !File.Exists(path) || File.Exists(path + New) || File.Exists(path + Old))]);
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             ZKDebug.LogError($"Restored files can't take their places, the old ones stay: {e.Message}", nameof(Replacement));
