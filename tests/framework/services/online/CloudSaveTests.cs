@@ -106,15 +106,18 @@ public sealed class CloudSaveTests : IDisposable
         player.Until(() => player.Cloud.Count > 0, 1);
     }
 
-    [Fact]
-    public void What_another_machine_has_sent_meanwhile_stays()
+    [Theory]
+    [InlineData("\"timestamp\":\"[^\"]*\"", "\"timestamp\":\"2031-01-01T00:00:00Z\"")]
+    [InlineData("SQLite format 3", "SQLite format 9")]
+    [InlineData("\"metadataVersion\":[0-9]*", "\"metadataVersion\":99")]
+    public void What_another_machine_has_sent_meanwhile_stays(string mine, string other)
     {
         player.Saves.EnableAutoSave(10);
         player.Until(() => player.Log.Heard("Save file updated successfully"), 1);
-        string theirs = Regex.Replace(Encoding.Latin1.GetString(player.Cloud[Object]), "\"timestamp\":\"[^\"]*\"", "\"timestamp\":\"2031-01-01T00:00:00Z\"");
+        string theirs = Regex.Replace(InCloud, mine, other);
         player.Cloud[Object] = Encoding.Latin1.GetBytes(theirs);
         player.Until(() => !player.Saves.IsAutoSaveEnabled, 1);
-        Assert.Equal(theirs, Encoding.Latin1.GetString(player.Cloud[Object]));
+        Assert.Equal(theirs, InCloud);
     }
 
     [Fact]
