@@ -106,6 +106,18 @@ public sealed class CloudSaveTests : IDisposable
         player.Until(() => player.Cloud.Count > 0, 1);
     }
 
+    [Fact]
+    public void A_save_that_arrived_unheard_is_still_known_when_the_next_one_does_not_arrive()
+    {
+        player.Saves.EnableServices();
+        player.LosesAnswers = true;
+        player.ResultOf(player.Saves.Upload());
+        byte[] arrived = player.Cloud[Object];
+        Assert.Equal("went well", player.ResultOf(player.Saves.DownloadFromFolder("cloud-save-quorl/"), _ => "went well"));
+        player.ResultOf(player.Saves.Upload());
+        Assert.True(CloudSaveServices.Knows(new SaveFileEncoder().Decode(arrived).Header));
+    }
+
     [Theory]
     [InlineData("\"timestamp\":\"[^\"]*\"", "\"timestamp\":\"2031-01-01T00:00:00Z\"")]
     [InlineData("SQLite format 3", "SQLite format 9")]
