@@ -50,6 +50,7 @@ sealed partial class Picture(World world)
         Cameras.Sort(camerasByOrder);
         Canvases.Sort(byOrder);
         int covering = Cameras.FindLastIndex(static c => c is { Target: null, Background: not null });
+        bool isRepeated = false;
         do
         {
             Brush.Begin();
@@ -57,24 +58,25 @@ sealed partial class Picture(World world)
             Brush.Clear(Background);
             // Nobody sees a house before all of it stands in its light.
             for (int i = 0; i < Cameras.Count; i++)
-                if (i >= covering || Cameras[i].Target is not null) Draw(Cameras[i], hasRoom: Cameras[i].Room is not null || Rooms.IsLit);
-                else Cameras[i].Room?.Rest();
+                if (i < covering && Cameras[i].Target is null) Cameras[i].Room?.Rest();
+                else Draw(Cameras[i], hasRoom: Cameras[i].Room is not null || Rooms.IsLit, refines: !isRepeated);
             foreach (var canvas in Canvases) canvas.DrawAbove(Brush);
         }
-        while (Atlas.Complete());
+        while (isRepeated = Atlas.Complete());
         HasBegun |= Brush.Quads > 0;
         Brush.End();
         Finish();
     }
 
-    void Draw(Camera camera, bool hasRoom)
+    /// <param name="refines">Once in a frame is enough: without a graphics card it takes as long as several frames.</param>
+    void Draw(Camera camera, bool hasRoom, bool refines = true)
     {
         Brush.Look(camera.View, camera.PixelsWide, camera.PixelsHigh, camera.Target);
         if (camera.Background is { } colour) Brush.Clear(colour);
         var (eye, forward) = (camera.Object.Position, camera.Object.Forward);
         foreach (var loaded in world.Scenes.All) Gather(loaded, camera, eye, forward);
         Gather(world.Scenes.Kept, camera, eye, forward);
-        if (hasRoom && scene.Meshes.Count > 0) (camera.Room ??= new(world)).Draw(Brush, camera, scene.Meshes, scene.Lamps);
+        if (hasRoom && scene.Meshes.Count > 0) (camera.Room ??= new(world)).Draw(Brush, camera, scene.Meshes, scene.Lamps, refines);
         scene.Draw(Brush);
         scene.Clear();
     }

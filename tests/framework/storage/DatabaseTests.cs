@@ -217,6 +217,15 @@ public class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void A_list_of_restored_files_that_cannot_be_read_keeps_nobody_from_playing()
+    {
+        using var held = new FileStream(Path.Combine(folder, "replacement.list"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        using var database = Open();
+        database.InsertData(new Chair());
+        Assert.Single(database.GetTable<Chair>());
+    }
+
+    [Fact]
     public void A_folder_from_somebody_else_moves_nothing_outside_it()
     {
         string letter = Path.Combine(folder, "letter"), cottage = Path.Combine(folder, "cottage");

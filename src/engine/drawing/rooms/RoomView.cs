@@ -20,7 +20,7 @@ sealed class RoomView(World world) : IDisposable
 
     int Wanted => Shifts.Wanted(world);
 
-    public void Draw(Brush brush, Camera camera, List<MeshRenderer> things, List<LampGlow> lamps)
+    public void Draw(Brush brush, Camera camera, List<MeshRenderer> things, List<LampGlow> lamps, bool refines)
     {
         Fit(camera);
         var view = new StageView(camera.View, -camera.Object.Forward, SkyDirections.Sun, 0);
@@ -35,7 +35,7 @@ sealed class RoomView(World world) : IDisposable
             Connect(coarse: pace.Look == StageLook.Quick);
             stage!.Draw(view, CollectionsMarshal.AsSpan(parts), CollectionsMarshal.AsSpan(glows), pace.Look);
         }
-        else if (!IsFinished) Refine(view);
+        else if (refines && !IsFinished) Refine(view);
         brush.Draw(stage!.Picture);
     }
 

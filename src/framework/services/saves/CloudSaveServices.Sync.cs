@@ -38,6 +38,8 @@ public sealed partial class CloudSaveServices
         {
             var save = fileEncoder.Decode(content);
             if (saveArchive.CheckCompatibility(save.Header)) save.ThrowIfDamaged();
+            // Its upload may have seemed to fail, and it will still be there when the next one does.
+            if (Knows(save.Header)) Remember(LAST_SAVE, save.Header);
             return save;
         }
         catch (Exception e) when (e is FormatException or EndOfStreamException or InvalidOperationException or ArgumentException)

@@ -81,16 +81,21 @@ public sealed partial class CloudSaveServices(
         StartAutoSave();
     }
 
-    /// <summary>Somebody may have played on at another machine. Then auto-save ends, and the next <see cref="Sync"/> has the game choose.</summary>
-    void UploadUnlessForeign() => DownloadFromFolder(SAVE_FILE_CLOUD_DIRECTORY_PATH).Then(remote =>
+    /// <summary>Somebody may have played on at another machine, or nobody can read what lies there. Then auto-save ends, and the next <see cref="Sync"/> has the game choose.</summary>
+    void UploadUnlessForeign()
     {
-        if (Knows(remote.Header)) Upload(autoTrigger: true).Catch(static _ => { });
-        else DisableAutoSave();
-    }, error =>
-    {
-        if (error is ZKException { ErrorCode: ZKStatusCode.FILE_NOT_FOUND }) Upload(autoTrigger: true).Catch(static _ => { });
-        else StartAutoSave();
-    });
+        StopAutoSave();
+        DownloadFromFolder(SAVE_FILE_CLOUD_DIRECTORY_PATH).Then(remote =>
+        {
+            if (Knows(remote.Header)) Upload(autoTrigger: true).Catch(static _ => { });
+            else DisableAutoSave();
+        }, error =>
+        {
+            if (error is ZKException { ErrorCode: ZKStatusCode.FILE_NOT_FOUND }) Upload(autoTrigger: true).Catch(static _ => { });
+            else if (error is InvalidDataException or NotSupportedException) DisableAutoSave();
+            else StartAutoSave();
+        });
+    }
 
     public void DisableAutoSave()
     {

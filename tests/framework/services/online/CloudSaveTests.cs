@@ -107,14 +107,29 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
-    public void What_another_machine_has_sent_meanwhile_stays()
+    public void A_save_that_arrived_unheard_is_still_known_when_the_next_one_does_not_arrive()
+    {
+        player.Saves.EnableServices();
+        player.LosesAnswers = true;
+        player.ResultOf(player.Saves.Upload());
+        byte[] arrived = player.Cloud[Object];
+        Assert.Equal("went well", player.ResultOf(player.Saves.DownloadFromFolder("cloud-save-quorl/"), _ => "went well"));
+        player.ResultOf(player.Saves.Upload());
+        Assert.True(CloudSaveServices.Knows(new SaveFileEncoder().Decode(arrived).Header));
+    }
+
+    [Theory]
+    [InlineData("\"timestamp\":\"[^\"]*\"", "\"timestamp\":\"2031-01-01T00:00:00Z\"")]
+    [InlineData("SQLite format 3", "SQLite format 9")]
+    [InlineData("\"metadataVersion\":[0-9]*", "\"metadataVersion\":99")]
+    public void What_another_machine_has_sent_meanwhile_stays(string mine, string other)
     {
         player.Saves.EnableAutoSave(10);
         player.Until(() => player.Log.Heard("Save file updated successfully"), 1);
-        string theirs = Regex.Replace(Encoding.Latin1.GetString(player.Cloud[Object]), "\"timestamp\":\"[^\"]*\"", "\"timestamp\":\"2031-01-01T00:00:00Z\"");
+        string theirs = Regex.Replace(InCloud, mine, other);
         player.Cloud[Object] = Encoding.Latin1.GetBytes(theirs);
         player.Until(() => !player.Saves.IsAutoSaveEnabled, 1);
-        Assert.Equal(theirs, Encoding.Latin1.GetString(player.Cloud[Object]));
+        Assert.Equal(theirs, InCloud);
     }
 
     [Fact]

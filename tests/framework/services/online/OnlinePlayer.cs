@@ -90,10 +90,13 @@ sealed class OnlinePlayer : HttpMessageHandler, IIdentities, ICloudFiles, IGameS
     /// <summary>Comes once, in place of what the cloud holds.</summary>
     public Task<byte[]>? NextFile { get; set; }
 
+    /// <summary>What is uploaded arrives, but nobody hears it.</summary>
+    public bool LosesAnswers { get; set; }
+
     public Task<ZKCloudStorageMetadata> Put(string path, byte[] content, ZKCloudStorageMetadataChange? change)
     {
         Cloud[path] = content;
-        return Task.FromResult(new ZKCloudStorageMetadata(path, "", null, content.Length, change?.CustomMetadata));
+        return LosesAnswers ? Task.FromException<ZKCloudStorageMetadata>(new IOException("no answer")) : Task.FromResult(new ZKCloudStorageMetadata(path, "", null, content.Length, change?.CustomMetadata));
     }
 
     public Task<string> GetAddress(string path) => Task.FromResult(path);
