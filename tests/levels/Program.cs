@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Levels;
 using Match3.Tests;
 
-_ = new World();
+_ = new World { WaitsForLoads = true };
 if (Options.Parse(args) is not { } options) return 1;
 TestStage.Catalogue();
 // The player explains every move.

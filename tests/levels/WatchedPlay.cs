@@ -9,8 +9,8 @@ namespace Levels;
 sealed class WatchedPlay(int seed)
 {
     const float Speed = 10;
-    // Drawings, texts and buffers kept for use again come and go, some 10 MB of them; a leak goes on growing.
-    const long MostGrowth = 16 << 20;
+    // Each new stage loads a little that stays, 2 MB in half an hour; a leak goes on growing.
+    const long MostGrowth = 5 << 20;
 
     static readonly ZKMachinaTriggers[] ends =
         [ZKMachinaTriggers.Match3PostBonus, ZKMachinaTriggers.Match3OutOfMoves, ZKMachinaTriggers.Match3GameOverDefault, ZKMachinaTriggers.Match3GameOverBubbles];

@@ -12,7 +12,12 @@ public class AtlasTests
         public sealed class Sheet(Card card, int width, int height) : Texture(width, height)
         {
             public List<PixelArea> Written { get; } = [];
-            public override void Write(int x, int y, Pixels pixels) => Written.Add(new(x, y, pixels.Width, pixels.Height));
+            public List<WeakReference> Copies { get; } = [];
+            public override void Write(int x, int y, Pixels pixels)
+            {
+                Written.Add(new(x, y, pixels.Width, pixels.Height));
+                Copies.Add(new(pixels));
+            }
             public override void Dispose() => card.Sheets.Remove(this);
         }
 
@@ -77,6 +82,20 @@ public class AtlasTests
         canvas.Add(Pictures("third", 150, i => new(10 + i * 43 % 90, 10 + i * 59 % 85)));
         Run(3);
         Assert.Equal(2, card.Sheets.Count);
+    }
+
+    [Fact]
+    public void What_is_in_a_texture_takes_no_other_memory()
+    {
+        new SceneObject("Canvas") { new Canvas(), Pictures("many", 150, i => new(10 + i * 37 % 90, 10 + i * 53 % 85)) }.Live();
+        Run(3);
+        var copies = Assert.Single(card.Sheets).Copies;
+        // Painters on a busy machine come late to what was painted without them, and each may hold its last one.
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            GC.Collect();
+            return copies.Count(copy => copy.IsAlive) <= Environment.ProcessorCount;
+        }, 20_000));
     }
 
     [Fact]

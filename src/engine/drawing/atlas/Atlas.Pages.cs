@@ -47,6 +47,8 @@ sealed partial class Atlas
             broken.Break(e);
             return cut.Paint();
         }
+        // The texture has it now: a copy would take as much memory once more.
+        finally { cut.Painting = null; }
     }
 
     Page Turn()
