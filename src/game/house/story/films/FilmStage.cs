@@ -43,7 +43,7 @@ static class FilmStage
             {
                 new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup] },
                 new SceneObject("Touch") { Rect.Filling(-2), new FullScreenTouchArea(), dusk },
-                new SceneObject("Lamps") { Rect.Filling(), lamps }, sheet, captions,
+                new SceneObject("Lamps") { Rect.Filling(), lamps }, captions, sheet,
                 new SceneObject("Edges") { Rect.Filling(), new ZKSafeArea { LeastWidth = 1200 }, skip },
             },
             new Timeline
