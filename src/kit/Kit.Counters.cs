@@ -5,16 +5,11 @@ namespace Engine;
 public static partial class Kit
 {
     /// <summary>How much the player has of something, on a dark pill. A plus leads to where there is more.</summary>
-    public static SceneObject Counter(string icon, string amount, float width = 216, bool plus = true)
-    {
-        var counter = Box("Counter", width, 88,
-            Shape("Pill", Sprite.At("ui/pill"), width - 30, 68, .94f, touches: false).At(30, 10),
-            Picture(icon, 88).Named("Icon").Round(44, 44),
-            Number(amount, 44).Named("Amount").Fitting(width - 84 - (plus ? 54 : 16)).Round(88 + (width - 88 - (plus ? 54 : 16)) / 2, 43));
-        if (!plus) return counter;
-        counter.Add(Picture("icons/plus", 54).Named("Plus").At(width - 50, 17));
-        return counter.Pressable();
-    }
+    public static SceneObject Counter(string icon, string amount, float width = 216) => Box("Counter", width, 88,
+        Shape("Pill", Sprite.At("ui/pill"), width - 30, 68, .94f, touches: false).At(30, 10),
+        Picture(icon, 88).Named("Icon").Round(44, 44),
+        Number(amount, 44).Named("Amount").Fitting(width - 138).Round(88 + (width - 142) / 2, 43),
+        Picture("icons/plus", 54).Named("Plus").At(width - 50, 17)).Pressable();
 
     /// <summary>What is won or paid: the icon hangs over the left end of a dark pill.</summary>
     public static SceneObject Prize(string icon, string amount, float width = 250) => Box("Prize", width, 98,

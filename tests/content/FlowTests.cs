@@ -68,7 +68,7 @@ public class FlowTests
     // What the player chooses there; without a way the button does nothing.
     [Theory]
     [InlineData(HOUSE, "OpenCollectionCatalog DailyRewards IAPStore Reward Map Match3StageEditor")]
-    [InlineData(MAP, "DLCOnDemand Introduction")]
+    [InlineData(MAP, "DLCOnDemand Introduction NotEnoughCurrency")]
     [InlineData(INTRODUCTION, "Map")]
     [InlineData(CATALOG, "Feedback RoomRenovation NotEnoughCurrency Dialog DialogOnboard")]
     [InlineData(COLLECTION_CATALOG, "Feedback RoomRenovation NotEnoughCurrency Dialog DialogOnboard Reward")]

@@ -1,3 +1,4 @@
+using Lunvik.Catalogue;
 using Lunvik.House;
 using Lunvik.Levels;
 using static Lunvik.House.OnboardingIntroSteps;
@@ -37,6 +38,7 @@ public sealed class MapSceneController : Component
         ShowWaysBack(!isOnboarding && !shouldShowComic && !string.IsNullOrEmpty(lastVisitedHouseId));
         gameStatus.PlayerSystem.SetLastHouseVisited(null);
         Flow.AddStateListener(MAP, StateCallback.OnEnter, OnEnterMapScene);
+        Flow.AddStateListener(NOT_ENOUGH_CURRENCY, StateCallback.OnEnter, OnOpenNotEnoughIdeas);
         eventManager.AddEventListener<OnboardingProgressEvent>(HandleOnboardingProgress);
         if (shouldShowComic) ShowComic(currentHouseId);
     }
@@ -44,6 +46,7 @@ public sealed class MapSceneController : Component
     protected override void OnDestroyed()
     {
         Flow.RemoveStateListener(MAP, StateCallback.OnEnter, OnEnterMapScene);
+        Flow.RemoveStateListener(NOT_ENOUGH_CURRENCY, StateCallback.OnEnter, OnOpenNotEnoughIdeas);
         ZKBackKeyManager.Instance.RemoveAction(backKey);
         eventManager.RemoveEventListener<OnboardingProgressEvent>(HandleOnboardingProgress);
     }
@@ -58,7 +61,18 @@ public sealed class MapSceneController : Component
         var levels = gameStatus.ProgressionSystem.match3System;
         playButton.SetButtonState(levels.IsCurrentMatch3LevelAvailable());
         playButton.SetMatch3LevelText(levels.GetMatch3Level() + 1);
-        playButton.OnClickPregame += () => new NextLevel(gameStatus).Open(Flow);
+        playButton.OnClickPregame += OpenNextLevel;
+    }
+
+    void OpenNextLevel() => new NextLevel(gameStatus).Open(Flow);
+
+    void OnOpenNotEnoughIdeas(ZKMachinaScreenBase? screen)
+    {
+        if (screen is Match3NotEnoughCoinView popup) popup.OnClosePopup += plays =>
+        {
+            if (plays && playButton.Object.Active) OpenNextLevel();
+            else Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
+        };
     }
 
     void OnEnterMapScene(ZKMachinaScreenBase? screen)

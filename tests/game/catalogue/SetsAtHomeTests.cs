@@ -1,5 +1,6 @@
 using Lunvik.General.Collection;
 using Lunvik.House;
+using Lunvik.HUD;
 using ZKQuorl;
 using ZKQuorl.Flow;
 using static ZKQuorl.Flow.ZKMachinaStates;
@@ -42,6 +43,27 @@ public sealed class SetsAtHomeTests : IDisposable
         Open("_wallpaper", static () => { });
         Assert.Equal(first, Open("_sofa", () => after = Cards));
         Assert.Equal(before.Count, after.Intersect(before).Count());
+    }
+
+    [Fact]
+    public void A_note_in_between_hides_no_counter_and_the_set_chosen_before_it_opens_after_it()
+    {
+        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.OpenCollectionCatalog, CollectionCatalogScreenParams.Create(DecorationCatalogScreenEntryPoint.Set, null));
+        home.Arrive(COLLECTION_CATALOG);
+        home.Wait(.5f);
+        var ideas = HUDController.Instance.GetHUDElementById("Ideas")!.Object;
+        Scenes.All<UIDecorationSet>()[0].Button.Click();
+        ideas.Get<Button>()!.Click();
+        home.Arrive(NOT_ENOUGH_CURRENCY);
+        Assert.Empty(Cards);
+        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.BackKey);
+        for (int frame = 0; frame < 30; frame++)
+        {
+            home.Wait(.01f);
+            Assert.True(ideas.ActiveInTree, $"gone in frame {frame}");
+        }
+        Assert.Equal(COLLECTION_CATALOG, ZKMachina.Instance.GetCurrentState());
+        Assert.NotEmpty(Cards);
     }
 
     static List<UIDecoration> Cards => Scenes.All<UIDecoration>();

@@ -67,7 +67,8 @@ public sealed class WalkTests : IDisposable
 
     void Press()
     {
-        var buttons = Scenes.All<Button>();
+        // A gift has none until it has opened.
+        if (Scenes.All<Button>() is not [_, ..] buttons) return;
         var button = buttons[Random.Range(0, buttons.Count)].Object;
         var at = button.GetInParents<Canvas>()!.ToScreen(Vector3.Transform(new(button.Rect.Area.Centre, 0), button.Matrix));
         world.Frame(Frame, [new(InputKind.Down, at), new(InputKind.Up, at)]);

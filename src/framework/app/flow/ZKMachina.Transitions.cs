@@ -24,6 +24,8 @@ public sealed partial class ZKMachina
         Stacking = next != current && (next.Stackable && !next.IsHidden || overScene);
         var (from, to) = (current?.GetStateEnum(), next.GetStateEnum());
         isTransitioning = true;
+        // Its canvas may have been switched off while nothing of it was to be seen, and listeners put things there at once.
+        Screens.GetStateCanvas(next).Object.Active = true;
         ZKMachinaUtils.Each(OnStartSwitch, l => l(from, to));
         LockInteractions();
         if (next.IsHidden) next.Once(StateCallback.OnReturnToFront, () => ReturnedToFront(next, from));

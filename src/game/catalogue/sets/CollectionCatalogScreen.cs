@@ -121,13 +121,6 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         Object.Active = false;
     }
 
-    /// <summary>Another screen comes over it at once.</summary>
-    protected override IEnumerator? LoseFocusAnimation()
-    {
-        Object.Active = false;
-        return null;
-    }
-
     protected override void OnDestroyed()
     {
         UICollectionDecorationCatalog.OnCloseButtonClick -= HandleListClosed;

@@ -23,13 +23,19 @@ sealed class LowerPanel : Component
     public float Away => Object.Rect.Height + Above;
 
     protected override void OnCreated() => Object.Add(touches);
-    protected override void OnEnabled() => Fit();
     protected override void OnLateUpdate() => Fit();
+
+    /// <summary>It also slides in when another screen that covered it has gone, unless something else is to follow it.</summary>
+    protected override void OnEnabled()
+    {
+        Fit();
+        if (whenGone is null) SlideIn(null);
+    }
 
     /// <summary>What follows begins here, since no update runs while another screen covers this one: the player is to see it come.</summary>
     protected override void OnUpdate()
     {
-        if (whenGone is not { } then) return;
+        if (whenGone is not { } then || down < Away) return;
         whenGone = null;
         Object.Active = false;
         then();
@@ -71,6 +77,7 @@ sealed class LowerPanel : Component
     public void SlideOut(Action then)
     {
         touches.Interactable = false;
-        LowerTo(Away).Ease(Ease.InQuad).OnComplete(() => whenGone = then).Play();
+        whenGone = then;
+        LowerTo(Away).Ease(Ease.InQuad).Play();
     }
 }

@@ -32,8 +32,6 @@ public class ZKMachinaState : ZKMachinaStateBase
     {
         if (IsHidden)
         {
-            // Its canvas may have been switched off while nothing of it was to be seen.
-            Flow.Screens.GetStateCanvas(this).Object.Active = true;
             Tell(StateCallback.OnWillReturnToFront, Screen);
             if (Screen is { } waiting && doAnimation) waiting.Focus(callback);
             else callback?.Invoke();

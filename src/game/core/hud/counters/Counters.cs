@@ -1,4 +1,6 @@
 using System.Numerics;
+using Lunvik.Catalogue;
+using Lunvik.House;
 using Lunvik.Shop;
 
 namespace Lunvik.HUD;
@@ -36,9 +38,13 @@ static class Counters
     [Template("HUD/Ideas")]
     static SceneObject Ideas()
     {
-        var counter = Kit.Counter("icons/idea", "0", 196, plus: false);
+        var counter = Kit.Counter("icons/idea", "0", 196);
         counter.Below("Amount").Add(new CurrencyDisplay { CreditType = ZKCreditType.inspiration });
-        return counter.With(c => new HUDElementAnimation { Icon = c.Image("Icon") }).OnDisplay(Anchor.UpperLeft, 274, -26, new(0, Above));
+        var missing = new PurchaseAttempt { MissingCredits = { [ZKCreditType.inspiration] = 1 } };
+        return counter
+            .With(c => new HUDElementAnimation { Icon = c.Image("Icon") })
+            .With(_ => new ZKMachinaTriggerButton(ZKMachinaTriggers.NotEnoughCurrency) { Parameters = Match3NotEnoughCoinViewScreenParams.Create(missing) })
+            .OnDisplay(Anchor.UpperLeft, 274, -26, new(0, Above));
     }
 
     [Template("HUD/Settings")]

@@ -17,7 +17,8 @@ static class FilmStage
         var dusk = new Image { Colour = "#120c5c00", TakesTouches = false };
         var sheet = new SceneObject("Sheet") { Rect.Filling(-290, -60, -290, -60), new Image("scenes/sheet") { TakesTouches = false } };
         var (title, name) = (Kit.Ribbon("house_before_title", 560, 128, 70).Hold(Anchor.Top, 0, -34), Kit.Title(film.Title, 52).Hold(Anchor.Top, 0, -172));
-        var captions = new SceneObject("Captions") { Rect.Filling(), new ZKSafeArea { LeastWidth = 1200 }, title, name }.Shown(false);
+        var sign = new CanvasGroup { BlocksTouches = false };
+        var captions = new SceneObject("Captions") { Rect.Filling(), new ZKSafeArea { LeastWidth = 1200 }, sign, title, name }.Shown(false);
         var skip = Kit.Skip().With(_ => new SkipButton());
         var (controller, lamps) = (new CinematicController { skipButton = skip }, new Lamps { Eye = eye, Dusk = dusk });
         var events = GameServices.GetService<IEventManager>()!;
@@ -42,7 +43,7 @@ static class FilmStage
             {
                 new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup] },
                 new SceneObject("Touch") { Rect.Filling(-2), new FullScreenTouchArea(), dusk },
-                new SceneObject("Lamps") { Rect.Filling(), lamps }, sheet, captions,
+                new SceneObject("Lamps") { Rect.Filling(), lamps }, captions, sheet,
                 new SceneObject("Edges") { Rect.Filling(), new ZKSafeArea { LeastWidth = 1200 }, skip },
             },
             new Timeline
@@ -58,9 +59,10 @@ static class FilmStage
                         new EventTrackClip(line => ShowHouse(line, BeforeAfterEnum.AFTER)) { Start = Is },
                         new EventTrackClip(static _ => ZKApp.Audio.PlaySound("sfx_customization_stinger_room_finish")) { Start = Is + Sheet / 2 },
                         new EventTrackClip(_ => controller.Say(film.Says)) { Start = Talk },
-                        new EventTrackClip(_ => captions.Active = false) { Start = Evening },
                         new EventTrackClip(_ => controller.FadeOutCinematic()) { Start = End }),
-                    new ClipTimelineTrack(new MotionClip(lamps.Dim) { Start = Evening, Length = 2 }),
+                    new ClipTimelineTrack(
+                        new MotionClip(lamps.Dim) { Start = Evening, Length = 2 },
+                        new MotionClip(part => sign.Alpha = 1 - part) { Start = Evening, Length = .5 }),
                     new ClipTimelineTrack([.. Enumerable.Range(0, 4).Select(i => new EventTrackClip(_ => lamps.LightNext()) { Start = FirstLamp + i * Apart })]),
                 ],
             },
