@@ -15,7 +15,7 @@ public static partial class Kit
     public static SceneObject Prize(string icon, string amount, float width = 250) => Box("Prize", width, 98,
         Shape("Pill", Sprite.At("ui/pill"), width - 36, 76, 1.05f, touches: false).At(36, 12),
         Picture(icon, 98).Named("Icon").At(0, 0),
-        Number(amount, 50).Named("Amount").Round((width + 94) / 2, 50));
+        Number(amount, 50).Named("Amount").Fitting(width - 104).Round((width + 94) / 2, 50));
 
     /// <summary>What comes on top looks out from under a prize, which makes room for it.</summary>
     public static SceneObject WithExtra(this SceneObject prize, string amount)

@@ -57,7 +57,7 @@ public static partial class Kit
     /// <summary>A speech bubble. Its tip points to a place counted from its upper left corner, to the right and below.</summary>
     public static SceneObject Bubble(float width, float height, Vector2 tip, params ReadOnlySpan<SceneObject> children)
     {
-        const float Margin = 100;
+        const float Margin = 150;
         var bubble = Shape("Bubble", Shapes.Bubble(new(width, height), tip, Margin), width, height);
         bubble.Get<Image>()!.Beyond = Margin;
         return bubble.With(children);

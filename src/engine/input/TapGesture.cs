@@ -17,7 +17,7 @@ public sealed class TapGesture : Gesture
     /// <summary>In centimetres.</summary>
     public float Distance { get; set; } = Slack;
 
-    /// <summary>From the first press to the last release.</summary>
+    /// <summary>From each press to its release and to the next press.</summary>
     public float Seconds { get; set; } = .4f;
 
     public event Action<Touch>? Tapped;
@@ -29,8 +29,9 @@ public sealed class TapGesture : Gesture
     internal override void Began(Touch touch)
     {
         if (touch.Finger < 0) return;
-        if (done > 0 && !IsLate && Vector2.Distance(at, touch.Start) <= Touches.Pixels(Distance)) return;
-        (done, since, at) = (0, Time.UnscaledTotal, touch.Start);
+        if (IsLate || Vector2.Distance(at, touch.Start) > Touches.Pixels(Distance)) done = 0;
+        if (done == 0) at = touch.Start;
+        since = Time.UnscaledTotal;
     }
 
     internal override void Ended(Touch touch)

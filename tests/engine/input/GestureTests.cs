@@ -18,15 +18,16 @@ public class GestureTests
     }
 
     [Fact]
-    public void Two_taps_shorter_than_a_frame_are_a_double_tap()
+    public void Two_taps_are_a_double_tap_when_they_are_shorter_than_a_frame_or_leisurely()
     {
         var twice = player.Add(TapGesture.Double(), 0, 0, 0, 0);
         player.Add(new Image(), 0, 0, 100, 100, twice.Object);
         twice.Tapped += _ => log.Add("twice");
         player.Tap(0, 0).Tap(15, 0);
+        player.Frame(.6f).Tap(0, 0).Frame(.45f).Down(0, 0).Frame(.2f).Up(0, 0).Frame();
         player.Tap(0, 0).Frame(.6f).Tap(0, 0);
         player.Frame(.6f).Tap(0, 0).Tap(30, 0);
-        Assert.Equal(["twice"], log);
+        Assert.Equal(["twice", "twice"], log);
     }
 
     [Fact]
