@@ -120,7 +120,8 @@ public sealed class SplashScreen : LoadingScreenBase
         return new SceneObject("Splash")
         {
             new Canvas { Order = 500 },
-            new SceneObject("Garden") { Rect.Filling(), new Cover(), garden, Kit.Picture(isUpright ? "scenes/garden-tall" : "scenes/garden") },
+            // Nobody sees yet which buttons lie behind it.
+            new SceneObject("Garden") { Rect.Filling(), new Cover(), new TouchArea(), garden, Kit.Picture(isUpright ? "scenes/garden-tall" : "scenes/garden") },
             hazel, basil, logo, bar, trouble,
             new SplashScreen
             {

@@ -39,7 +39,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         else OpenSets();
         OnBeginHide += () =>
         {
-            Spotlight.Hide(Ease.OutQuad, DarkSeconds);
+            Brighten();
             eventManager.DispatchEvent<CollectionCatalogCloseEvent>();
         };
         if (isIntroduced) Introduce();
@@ -50,7 +50,10 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     /// <summary>The back key leaves a lesson together with the catalogue below it, which then ends unannounced: its end is told here.</summary>
     void LeaveWithLesson(ZKMachinaStates? from, ZKMachinaStates to)
     {
-        if (from != ZKMachinaStates.COLLECTION_CATALOG && to == ZKMachinaStates.HOUSE) eventManager.DispatchEvent<CollectionCatalogCloseEvent>();
+        if (from == ZKMachinaStates.COLLECTION_CATALOG || to != ZKMachinaStates.HOUSE) return;
+        Brighten();
+        Run(HideAnimation()!);
+        eventManager.DispatchEvent<CollectionCatalogCloseEvent>();
     }
 
     void OpenSets()
@@ -66,12 +69,14 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         Flow.AddStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
     }
 
+    void Brighten() => Spotlight.Hide(Ease.OutQuad, DarkSeconds);
+
     void HandleSetChosen(UIDecorationSet set)
     {
         // This may be a second tap, while the first one already leads on.
         if (backToSets is not null) return;
         eventManager.DispatchEvent(new CatalogSelectSetEvent { DecorationSet = set });
-        Spotlight.Hide(Ease.OutQuad, DarkSeconds);
+        Brighten();
         var (chosen, room) = (set.DecorationSetConfig, (CollectionSetCatalog.SelectedTab as UITabRoom)?.RoomConfig);
         CollectionSetCatalog.Close(() => CollectionDecorationCatalog.Open(chosen, room));
         ZKBackKeyManager.Instance.PushAction(backToSets = new(() => HandleListClosed(CollectionDecorationCatalog), shouldPopAutomatically: false));
@@ -97,7 +102,11 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     {
         if (backToSets is not null) return;
         hasClosedSets = true;
-        Leave(() => sets.Close());
+        Leave(() =>
+        {
+            Brighten();
+            sets.Close();
+        });
     }
 
     static void Leave(Action close)

@@ -40,7 +40,7 @@ static class HouseButtons
             .With(p => new HousePregameButton { Word = word, Level = level.Get<LocalisedText>()!, Veil = veil, onboardingArrow = p.Below("Arrow") });
     }
 
-    /// <summary>One arrow at each side. A green sign says that there is something new behind the house.</summary>
+    /// <summary>One arrow at each side. A red disc says that there is something new behind the house.</summary>
     [Template("HUD/Turning")]
     static SceneObject Turning()
     {

@@ -35,13 +35,14 @@ sealed class RoomRenovationScreen : NoBackKeyScreen
         PivotCamera.SnapTo(way.Seen);
         tool.GetInChildren<SpriteRenderer>(inactive: true)!.Prepare();
         Go(way, 0);
-        wanted.GarbageProps?.Get<Instead>()?.Foresee();
         work.OnAnimationStarted = () => Work(wanted, way);
         work.OnAnimationEnded = () => slot.ShowDecorationFeedback(isFirstTime: true, isRoomOrHouseMastered: false);
     }
 
     void Work(RoomRenovationScreenParams wanted, Way way)
     {
+        // The camera has arrived, and all walls are up or down that will be.
+        wanted.GarbageProps?.Get<Instead>()?.Foresee();
         foreach (var particles in tool!.AllInChildren<Particles>()) particles.Play(children: false);
         var former = surfaces.ConvertAll(static s => s.Pattern);
         wanted.SlotController.EquipDecoration(wanted.DecorationConfig);

@@ -107,7 +107,15 @@ sealed class Instead : Component
     }
 
     /// <summary>Soon before its object goes: what comes then brings its shadow along.</summary>
-    public void Foresee() => MeshRenderer.Foresee(Seen(After), Seen([.. Before, Object]));
+    public void Foresee() => Run(Light());
+
+    IEnumerator Light()
+    {
+        var coming = Seen(After);
+        // The photograph of the finished room may have taken them along.
+        yield return Model.Built(coming.ConvertAll(static t => t.Model));
+        MeshRenderer.Foresee(coming, Seen([.. Before, Object]));
+    }
 
     static List<MeshRenderer> Seen(List<SceneObject> things) => [.. things.SelectMany(static o => o.AllInChildren<MeshRenderer>(inactive: true))];
 

@@ -15,7 +15,7 @@ public sealed class PlaceOutline : Component
     {
         if (SlotController.SelectedSlot?.SlotView == slot) Trial.Get<MeshRenderer>()!.Model!.Prepare();
         Trial.Active = slot.IsOnTrial;
-        // Also without its pin, while the player looks for something to put there.
-        Empty.Active = !slot.HasVisibleDecoration(consideringDefault: true) && (slot.SlotButton.Object.Active || SlotController.SelectedSlot?.SlotView == slot);
+        // Also without its pin, while the player looks for something to put there. What is on its way would only let it flash up.
+        if (!slot.IsAwaitingDecoration) Empty.Active = !slot.HasVisibleDecoration(consideringDefault: true) && (slot.SlotButton.Object.Active || SlotController.SelectedSlot?.SlotView == slot);
     }
 }

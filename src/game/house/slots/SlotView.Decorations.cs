@@ -13,6 +13,7 @@ public sealed partial class SlotView
 
     public DecorationView? GetEquippedDecoration() => currentObject;
     public bool IsOnTrial => previewObject is not null;
+    public bool IsAwaitingDecoration => lastRequestedDecoration is not null && lastRequestedDecoration.Id != previewObject?.Decoration.Id;
     public bool HasVisibleDecoration(bool consideringDefault) => (currentObject ?? previewObject ?? (consideringDefault ? defaultObject : null)) is not null;
 
     void InstantiateDecoration(DecorationConfig decoration, Action<DecorationView> callback, List<MeshRenderer>? replaced = null)

@@ -32,7 +32,8 @@ static class TalkStage
         };
         var turn = lines[^1].IsYourTurn ? YourTurn(lines[^1]) : null;
         var talk = new SceneObject("Talk") { new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup], Reference = new(Narrowest, 1080) }, stage };
-        if (turn is not null) talk.Add(new SceneObject("Edges") { Rect.Filling(), new SafeArea(), turn });
+        // It gets smaller towards the upper edge.
+        if (turn is not null) talk.Add(new SceneObject("Edges") { new Rect { Pivot = Anchor.Top }, new SafeArea(), turn });
         return talk.With(_ => new Talk
         {
             Lines = lines, Speakers = speakers, Stage = stage, Blur = blur, Dusk = dusk, Paper = paper, Words = words.Get<LocalisedText>()!, Letters = words.Get<Text>()!,
