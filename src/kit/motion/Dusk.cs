@@ -9,6 +9,8 @@ public sealed class Dusk : Component
     public static void Leave(SceneObject screen, CanvasGroup dark)
     {
         if (screen.GetInParents<Canvas>() is not { } canvas || !screen.ActiveInTree) return;
+        // Over a screen that stays, which would be bright at once, it fades with its own.
+        if (screen.Parent!.Children.Any(o => o != screen && o.Active && o.Get<CanvasGroup>() is not null)) return;
         var dusk = new SceneObject("Dusk")
         {
             new Canvas { Order = canvas.Order - 1 }, new CanvasGroup { Alpha = dark.Alpha, BlocksTouches = false }, new Dusk(),
@@ -22,12 +24,13 @@ public sealed class Dusk : Component
     /// <summary>The next dark, still unseen. With a square fall of this one, both together stay as dark as they were.</summary>
     public static Tween Take(CanvasGroup dark)
     {
+        if (dark.Object.GetInParents<Canvas>() is { } canvas) SinkBelow(canvas);
         Scenes.Find<Dusk>()?.Go(TakenSeconds, Ease.InQuad);
         dark.Get<Image>()!.Enabled = true;
         return dark.FadeTo(1, TakenSeconds).From(0);
     }
 
-    /// <summary>What hangs on this canvas was in front of the dark and stays bright.</summary>
+    /// <summary>What hangs on this canvas stands before the dark and is bright.</summary>
     public static void SinkBelow(Canvas canvas)
     {
         if (Scenes.Find<Dusk>() is { } dusk) dusk.Get<Canvas>()!.Order = canvas.Order - 1;

@@ -11,7 +11,6 @@ public sealed class FeastMotion : Component, IScreenMotion
 
     public Sequence Open()
     {
-        Dark.Alpha = 1;
         Dark.Get<Image>()!.Enabled = true;
         return Fade(1, ComeSeconds);
     }

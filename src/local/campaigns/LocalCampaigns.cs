@@ -45,15 +45,17 @@ public sealed class LocalCampaigns(string folder) : ICampaigns
         if (book.Campaigns.Find(c => c.CanTrigger(eventName)) is not { } message) return;
         book.Campaigns.Remove(message);
         var popup = Kit.Popup(message.Title, Kit.Row(Kit.Hero("sorrel", "sorrel-happy"), Kit.Sentence(message.Text, 46, 336).Aligned(Anchor.Left)), Kit.Button("ok", height: 138).Named("OK")).Named("Campaign message");
-        popup.Below("Dark").Active = false;
+        // The game has its own behind it.
+        popup.Image("Dark").Colour = default;
         var screen = new SceneObject("Message") { new Canvas { Order = 901 }, popup }.Live();
         var key = new ZKBackKeyAction(popup.Button("OK").Click);
         ZKBackKeyManager.Instance.PushAction(key);
         popup.Button("OK").Clicked += () =>
         {
             ZKBackKeyManager.Instance.RemoveAction(key);
-            screen.Destroy();
+            popup.Get<PopupMotion>()!.Close().OnComplete(screen.Destroy).Play();
             Dismissed?.Invoke();
         };
+        popup.Get<PopupMotion>()!.Open().Play();
     }
 }

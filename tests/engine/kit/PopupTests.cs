@@ -82,4 +82,16 @@ public class PopupTests
             return alpha;
         }
     }
+
+    [Fact]
+    public void The_dark_of_a_popup_never_covers_the_next_one()
+    {
+        var (over, next) = (Kit.Popup("Over"), Kit.Popup("Next"));
+        new SceneObject("High") { new Canvas { Order = 20 }, over }.Live();
+        new SceneObject("Low") { new Canvas { Order = 10 }, next }.Live();
+        player.Frame();
+        over.Get<PopupMotion>()!.Close().Play();
+        next.Get<PopupMotion>()!.Open().Play();
+        Assert.InRange(Scenes.Find<Dusk>()!.Get<Canvas>()!.Order, 0, 9);
+    }
 }

@@ -150,7 +150,7 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
     {
         var shelf = Shelf.Build("catalogue_place", isCentred: true);
         shelf.Add(Kit.IconButton("icons/arrow", size: 84).Named("Collapse").Hold(Anchor.UpperRight, 8, 46).Turned(-90));
-        return new SceneObject("Catalogue") { Rect.Filling(), shelf }.With(_ => new DecorationCatalogView
+        return new SceneObject("Catalogue") { Rect.Filling(), new CanvasGroup(), shelf }.With(_ => new DecorationCatalogView
         {
             cellPrefab = Template.At("Catalogue/Cell")!, scrollRect = shelf.Below("Cards").Get<ScrollView>()!, UsesDefaultModal = false,
             collapseCatalogButton = shelf.Button("Collapse"), confirmDecorationButton = shelf.Button("Confirm"), cancelDecorationButton = shelf.Button("Cancel"),

@@ -161,7 +161,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         });
         SceneObject sets = Sets(), dark = HUDSpotlightBehaviour.Build();
         list.Active = sets.Active = dark.Active = false;
-        return new SceneObject("Catalogue") { Rect.Filling(), dark, sets, list }.With(_ => new CollectionCatalogScreen
+        return new SceneObject("Catalogue") { Rect.Filling(), new CanvasGroup(), dark, sets, list }.With(_ => new CollectionCatalogScreen
         {
             Spotlight = dark.Get<HUDSpotlightBehaviour>()!, CollectionSetCatalog = sets.Get<UICollectionSetCatalog>()!,
             CollectionDecorationCatalog = list.Get<UICollectionDecorationCatalog>()!, UsesDefaultModal = false,

@@ -61,20 +61,15 @@ public sealed class GameHUD : Component
     {
         currentState = to;
         var left = from is { } state ? states.GetValueOrDefault(state) : null;
+        bool isBright = left is { InFront: true };
+        // What lay in a popup's dark stays in it while that leaves. On the way to another place the curtain closes over it, too.
+        if (!isBright) HUDController.Instance.MoveTo(flow.GetStateCanvas(ZKMachinaStates.HOUSE)!, inFront: false);
         // Elements that came only to go again would flicker.
         waits = left is { LeadsOn: true };
-        if (waits) return;
-        if (flow.NextAfter(to) is not null)
-        {
-            // What lay behind a popup's dark must not stand before it while both leave.
-            if (left is { InFront: false } && states.ContainsKey(to)) HUDController.Instance.MoveTo(flow.GetStateCanvas(to)!, IsInFront(to));
-            return;
-        }
-        // On the way to another place the curtain closes over the display, too.
-        if (!states.ContainsKey(to) && flow.GetStateCanvas(to) is { } place && place == flow.GetStateCanvas(ZKMachinaStates.HOUSE))
-            HUDController.Instance.MoveTo(place, inFront: false);
-        // Bright elements would darken for a moment behind a popup that is only leaving.
-        UpdateHudStatus(to, left is { InFront: true } ? left.state : to);
+        if (waits || flow.NextAfter(to) is not null) return;
+        // What stood before the dark stays there, until the next one comes over it.
+        UpdateHudStatus(to, isBright ? left!.state : IsInFront(to) ? to : ZKMachinaStates.HOUSE);
+        if (!isBright && IsInFront(to) && left is not { Elements: [] } && from is { } popup && flow.GetStateCanvas(popup) == flow.GetStateCanvas(to)) HUDController.Instance.Brighten();
     }
 
     void OnFinishSwitch(ZKMachinaStates? from, ZKMachinaStates to)
@@ -97,7 +92,7 @@ public sealed class GameHUD : Component
         if (!states.TryGetValue(state, out var shown)) return;
         var canvas = flow.GetStateCanvas(onCanvasOf)!;
         HUDController.Instance.SetHUDState(shown.Elements, canvas, currentSpotlightElements);
-        HUDController.Instance.MoveTo(canvas, IsInFront(onCanvasOf));
+        HUDController.Instance.MoveTo(canvas, IsInFront(state));
         currentSpotlightElements = null;
     }
 

@@ -95,6 +95,13 @@ public sealed class HUDController : ZKSingleton<HUDController>, IHUDController
         else area.ToBack();
     }
 
+    /// <summary>It comes out of a popup's dark, softly.</summary>
+    public void Brighten()
+    {
+        var veil = safeArea!.Get<Veil>() ?? safeArea.Add(new Veil());
+        Tween.Value(Paint.Dark.A, 0, animationTime, dark => veil.Colour = Paint.Dark.WithAlpha(dark)).For(veil).Unscaled().Play();
+    }
+
     static SceneObject AreaOf(Canvas canvas) => canvas.Object.GetInChildren<ZKSafeArea>(inactive: true)!.Object;
 
     /// <summary>The dark lies right behind the elements that stay bright, also while it fades: the others would light up at once.</summary>

@@ -103,7 +103,7 @@ public sealed class DailyRewardsView : Component
         Collect.Object.Round(left + width / 2, top + TodaysGift.Height + CollectBelow);
         if (today is not null) today.Object.Hold(Anchor.Middle, isUpright ? BesideSorrel : 0);
         bool isThere = Stage.Rect.Width == width;
-        Stage.At(left, top).Sized(width, TodaysGift.Height);
+        Stage.Round(left + width / 2, top + TodaysGift.Height / 2).Sized(width, TodaysGift.Height);
         if (isThere) return;
         Stage.Children.Where(static c => c.Name == "Window").ToList().ForEach(static old => old.Destroy());
         var backdrop = Kit.Window(Backdrop.Honey, width, TodaysGift.Height).At(0, 0);

@@ -25,6 +25,7 @@ public sealed class TodaysGift : Component
         Sequence.Of(
                 Gift.Rect.SlideYTo(rest, DropSeconds).From(rest + Height + Box).Ease(Ease.InQuad),
                 Gift.ScaleTo(new Vector3(1.1f, .9f, 1), .07f), Gift.ScaleTo(1, .2f).Ease(Ease.OutBack))
+            .Insert(0, Gift.ScaleTo(1, DropSeconds / 2).From(0))
             .Append(static () => ZKApp.Audio.PlaySound("sfx_interface_levelup_cards"))
             .Append(lid.Object.Rect.SlideTo(new(-230, 90), OpenSeconds).Ease(Ease.OutQuad))
             .Join(lid.Object.TurnTo(new(0, 0, 50), OpenSeconds))

@@ -78,7 +78,6 @@ public sealed class SurveyCompletionController : TweenPopupBase
             surveyCompletionModel.SetSurveyCompleted(surveyInfo.SurveyId);
             rewards.ForEach(static r => r.GiveReward());
         });
-        CloseWebView();
         gameAnalytics.SurveyFinished().LogSurveyFinishedAnalytics(surveyInfo.SurveyId, prizes, authUserId);
         if (rewards is []) Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
         else Flow.DispatchTrigger(ZKMachinaTriggers.Reward,

@@ -54,7 +54,7 @@ public sealed class GetMoreLivesView : TweenPopupBase, IDisposable
         RewardedAdLivesButton.Object.Add(new MutexButton { Controller = choices });
         films.OnRewardedVideoWatchedFailed += Unlock;
         RewardedAdLivesButton.OnRewardWin += Unlock;
-        OnFocus += Unlock;
+        OnBeginFocus += Unlock;
 
         void Unlock()
         {
