@@ -125,7 +125,7 @@ public sealed class CloudSaveTests : IDisposable
     public void What_another_machine_has_sent_meanwhile_stays(string mine, string other)
     {
         player.Saves.EnableAutoSave(10);
-        player.Until(() => player.Log.Heard("Save file updated successfully"), 1);
+        player.Until(() => player.Cloud.Count > 0, 1);
         string theirs = Regex.Replace(InCloud, mine, other);
         player.Cloud[Object] = Encoding.Latin1.GetBytes(theirs);
         player.Until(() => !player.Saves.IsAutoSaveEnabled, 1);
