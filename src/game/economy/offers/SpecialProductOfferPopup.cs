@@ -106,11 +106,14 @@ public sealed class SpecialProductOfferPopup : TweenPopupBase
         StoreWait.Ask(ZKApp.Shop, offer.productId, OnPurchaseEnded);
     }
 
-    /// <summary>The player may have closed it meanwhile.</summary>
     void OnPurchaseEnded(bool success, StoreFailure reason)
     {
-        if (this.Exists()) Wait.End();
         popupParams!.purchaseCompleted(success, reason);
+        // The player may have closed it meanwhile.
+        if (!this.Exists()) return;
+        Wait.End();
+        // What was bought doesn't come back from behind the thanks.
+        if (SpecialProductOfferModel.WasSpecialProductOfferBought(popupParams.offerId)) Wait.Get<CanvasGroup>()!.FadeTo(0, .14f).Unscaled().Play();
     }
 
     [Template("Screens/Offer")]
