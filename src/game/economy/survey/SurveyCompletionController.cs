@@ -34,7 +34,6 @@ public sealed class SurveyCompletionController : TweenPopupBase
     void OnSurveyOfferAccepted()
     {
         if (webView.Exists()) return;
-        Invitation.Active = false;
         var page = Template.At("ZKWebView")!.Copy(Object);
         page.Hold(Anchor.Middle);
         webView = page.Get<WebViewWrapper>()!;
@@ -43,6 +42,13 @@ public sealed class SurveyCompletionController : TweenPopupBase
         webView.OnWebViewClosed += OnWebViewClosed;
         webView.LoadUrl(GetSurveyUrlWIthUserIdAppended(surveyInfo.SurveyUrl, authUserId));
         gameAnalytics.SurveyStarted().LogSurveyStarted(surveyInfo.SurveyId, authUserId);
+        if (webView.Exists()) GiveWayTo(page);
+    }
+
+    void GiveWayTo(SceneObject page)
+    {
+        Invitation.Add<CanvasGroup>().FadeTo(0, .14f).Unscaled().OnComplete(() => Invitation.Active = false).Play();
+        page.ScaleTo(1, .22f).From(.7f).Ease(Ease.OutBack).Unscaled().Play();
     }
 
     /// <summary>The identifier comes from outside: it mustn't change what else the address says.</summary>
@@ -66,7 +72,6 @@ public sealed class SurveyCompletionController : TweenPopupBase
     {
         webView?.Object.Destroy();
         webView = null;
-        Invitation.Active = true;
     }
 
     void OnSurveyCompleted()
