@@ -18,7 +18,7 @@ public sealed class LevelEarnings : Component
     public required Text Bonus { get; init; }
     public required SceneObject Coin { get; init; }
 
-    /// <summary>What came on top because the level was hard. It goes with the last coin, and counts as the level's own from then on.</summary>
+    /// <summary>What came on top because the level was hard. It slips into the level's own while the last coin flies.</summary>
     public required SceneObject HardReward { get; init; }
 
     static int Balance => GameStatus.Instance.CreditsSystem.GetCreditAmount(ZKCreditType.SC);
@@ -50,7 +50,7 @@ public sealed class LevelEarnings : Component
             int after = before + earnings * i / coins;
             shower.Insert((i - 1) * Apart, () => Fly(after));
         }
-        return shower.Append(FlySeconds + Apart).Append(Settle);
+        return shower.Insert((coins - 1) * Apart, SlipIn).Append(FlySeconds + Apart).Append(Settle);
     }
 
     void Fly(int after)
@@ -62,6 +62,9 @@ public sealed class LevelEarnings : Component
             ShowBalance(after);
         };
     }
+
+    void SlipIn() => Sequence.Together(HardReward.MoveTo(Stage.Object.Position, FlySeconds + Apart).Ease(Ease.InQuad), HardReward.ScaleTo(.4f, FlySeconds + Apart).Ease(Ease.InQuad))
+        .For(HardReward).Unscaled().Play();
 
     /// <summary>Shows everything as if all coins had arrived.</summary>
     public void Settle()
