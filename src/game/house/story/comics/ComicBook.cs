@@ -27,7 +27,7 @@ static class ComicBook
             Duration = (pages.Length + .1) * TurnSeconds,
         };
         var book = new SceneObject("Pages") { new Rect(), new Mask(), new Pages { Line = line, All = pages } }.With(pages);
-        var skip = Kit.Skip().With(_ => new SkipButton());
+        var skip = SkipButton.Build();
         return new("Comic")
         {
             new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup] }, new CanvasGroup(),

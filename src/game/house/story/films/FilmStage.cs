@@ -19,7 +19,7 @@ static class FilmStage
         var (title, name) = (Kit.Ribbon("house_before_title", 560, 128, 70).Hold(Anchor.Top, 0, -34), Kit.Title(film.Title, 52).Hold(Anchor.Top, 0, -172));
         var sign = new CanvasGroup { BlocksTouches = false };
         var captions = new SceneObject("Captions") { Rect.Filling(), new ZKSafeArea { LeastWidth = 1200 }, sign, title, name }.Shown(false);
-        var skip = Kit.Skip().With(_ => new SkipButton());
+        var skip = SkipButton.Build();
         var (controller, lamps) = (new CinematicController { skipButton = skip }, new Lamps { Eye = eye, Dusk = dusk });
         var events = GameServices.GetService<IEventManager>()!;
 

@@ -43,7 +43,6 @@ public sealed class TimelineSceneScreen : ZKMachinaScreenBase
             : GameServices.GetService<IGameAnalyticsParameterHub>()?.GetKeyValue(AnalyticsConstants.CURRENT_HOUSE_NARRATIVE_ORDER) as int? ?? 0;
         GameServices.GetService<IGameAnalytics>()?.NarrativeStarted().LogNarrativeStarted(Story.SceneName, narrativeOrder);
         skipButton = Scenes.Find<SkipButton>(inactive: true);
-        skipButton?.Object.Active = false;
         eventManager.AddEventListener<SkipButtonPressEvent>(OnSkipButtonPressed);
     }
 
