@@ -11,13 +11,14 @@ public sealed class Dusk : Component
         if (screen.GetInParents<Canvas>() is not { } canvas || !screen.ActiveInTree) return;
         // Over a screen that stays, which would be bright at once, it fades with its own.
         if (screen.Parent!.Children.Any(o => o != screen && o.Active && o.Get<CanvasGroup>() is not null)) return;
+        var image = dark.Get<Image>()!;
         var dusk = new SceneObject("Dusk")
         {
             new Canvas { Order = canvas.Order - 1 }, new CanvasGroup { Alpha = dark.Alpha, BlocksTouches = false }, new Dusk(),
-            new SceneObject("Dark") { Rect.Filling(-2), new Image { Colour = dark.Get<Image>()!.Colour, TakesTouches = false } },
+            new SceneObject("Dark") { Rect.Filling(-2), new Image { Sprite = image.Sprite, Colour = image.Colour, TakesTouches = false } },
         }.Live();
         // What shines in it fades with the screen.
-        dark.Get<Image>()!.Enabled = false;
+        image.Enabled = false;
         dusk.Get<Dusk>()!.Go(Seconds, Ease.InCubic);
     }
 

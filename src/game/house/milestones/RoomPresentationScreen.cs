@@ -6,7 +6,7 @@ namespace Lunvik.House;
 /// <summary>A board about a room that has just opened: how it might look, its plan, and who wants it in which colours.</summary>
 sealed class RoomPresentationScreen : ZKMachinaScreenBase
 {
-    const float LongestWait = 2, DarkSeconds = .18f, BoardSeconds = .34f, DropSeconds = .26f, Apart = .18f, FanSeconds = .4f, AwaySeconds = .3f, RibbonHeight = 100, FanStep = 15;
+    const float LongestWait = 2, BoardSeconds = .34f, DropSeconds = .26f, Apart = .18f, FanSeconds = .4f, AwaySeconds = .3f, RibbonHeight = 100, FanStep = 15;
 
     readonly ZKBackKeyAction backKey;
     SceneObject? board;
@@ -63,7 +63,7 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
             var photo = board.GetInChildren<Portrait>()!;
             var things = Drop(board);
             var rising = board.Rect.SlideYTo(board.Rect.AnchoredPosition.Y, BoardSeconds).From(Below(board)).Ease(Ease.OutCubic);
-            yield return Sequence.Together(Dark.FadeTo(1, DarkSeconds).From(0), rising).For(Object).Unscaled().Play();
+            yield return Sequence.Together(Dusk.Take(Dark), rising).For(Object).Unscaled().Play();
             yield return Wait.Until(() => photo.IsMade || Time.UnscaledTotal > end);
             // The screen counts as shown from here on, so that a tap can hurry the rest.
             (coming = things).Play();

@@ -24,7 +24,7 @@ public sealed class Talk : Component
 
     /// <summary>All that covers the scene.</summary>
     public required SceneObject Stage { get; init; }
-    public required CanvasGroup Dusk { get; init; }
+    public required CanvasGroup Dark { get; init; }
 
     /// <summary>The house out of focus, so that the eye stays with who speaks.</summary>
     public required SceneObject Blur { get; init; }
@@ -73,7 +73,7 @@ public sealed class Talk : Component
 
     void Come()
     {
-        var coming = Sequence.Of(Dusk.FadeTo(1, ComeSeconds).From(0)).Insert(0, Blur.Get<CanvasGroup>()!.FadeTo(1, ComeSeconds).From(0)).Insert(0, Skip.Object.Rect.SlideYTo(Skip.Object.Rect.AnchoredPosition.Y, ComeSeconds).From(200));
+        var coming = Sequence.Of(Dark.FadeTo(1, ComeSeconds).From(0)).Insert(0, Blur.Get<CanvasGroup>()!.FadeTo(1, ComeSeconds).From(0)).Insert(0, Skip.Object.Rect.SlideYTo(Skip.Object.Rect.AnchoredPosition.Y, ComeSeconds).From(200));
         foreach (var part in Risen) coming.Insert(0, part.SlideYTo(part.AnchoredPosition.Y, ComeSeconds).From(part.AnchoredPosition.Y - Below).Ease(Ease.OutCubic));
         coming.For(Object).Unscaled().Play();
     }
@@ -99,7 +99,7 @@ public sealed class Talk : Component
         {
             YourTurn!.Active = true;
             if (said == 0) Stage.Active = false;
-            else GoAway().For(Object).OnComplete(() => Stage.Active = false).Unscaled().Play();
+            else GoAway().Insert(0, Dark.FadeTo(0, LeaveSeconds)).For(Object).OnComplete(() => Stage.Active = false).Unscaled().Play();
             YourTurn.ScaleTo(1, ComeSeconds).From(.6f).Ease(Ease.OutBack).Unscaled().Play();
             return;
         }
@@ -126,7 +126,7 @@ public sealed class Talk : Component
 
     Sequence GoAway()
     {
-        var leaving = Sequence.Of(Dusk.FadeTo(0, LeaveSeconds)).Insert(0, Blur.Get<CanvasGroup>()!.FadeTo(0, LeaveSeconds)).Insert(0, Skip.Object.Rect.SlideYTo(200, LeaveSeconds));
+        var leaving = Sequence.Of(Blur.Get<CanvasGroup>()!.FadeTo(0, LeaveSeconds)).Insert(0, Skip.Object.Rect.SlideYTo(200, LeaveSeconds));
         foreach (var part in Risen) leaving.Insert(0, part.SlideYTo(part.AnchoredPosition.Y - Below, LeaveSeconds).Ease(Ease.InQuad));
         return leaving;
     }
@@ -137,6 +137,7 @@ public sealed class Talk : Component
         var leaving = GoAway();
         if (YourTurn is not null) leaving.Insert(0, YourTurn.Rect.SlideYTo(300, LeaveSeconds).Ease(Ease.InQuad));
         yield return leaving.For(Object).Unscaled().Play();
+        Dusk.Leave(Stage, Dark);
     }
 
     /// <summary>Comes forward to speak, and steps back into the shade to listen.</summary>

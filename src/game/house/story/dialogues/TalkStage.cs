@@ -25,10 +25,10 @@ static class TalkStage
 
         var edges = new SceneObject("Edges") { Rect.Filling(), new SafeArea() };
         foreach (var speaker in speakers.Reverse()) edges.Add(speaker.Place);
-        var (dusk, blur) = (new CanvasGroup(), Blur(isBehindDisplay: lines.Any(static l => l.Shows is not null)));
+        var (dark, blur) = (new CanvasGroup(), Blur(isBehindDisplay: lines.Any(static l => l.Shows is not null)));
         var stage = new SceneObject("Stage")
         {
-            Rect.Filling(), blur, new SceneObject("Dusk") { Rect.Filling(-2), dusk, new FullScreenTouchArea(), new Image("ui/dusk") { TakesTouches = false } }, edges.With(paper, skip),
+            Rect.Filling(), blur, new SceneObject("Dark") { Rect.Filling(-2), dark, new FullScreenTouchArea(), new Image("ui/dusk") { TakesTouches = false } }, edges.With(paper, skip),
         };
         var turn = lines[^1].IsYourTurn ? YourTurn(lines[^1]) : null;
         var talk = new SceneObject("Talk") { new Canvas { Order = ZKMachinaConstants.LAYER_ORDER[ZKMachinaLayer.Popup], Reference = new(Narrowest, 1080) }, stage };
@@ -36,7 +36,7 @@ static class TalkStage
         if (turn is not null) talk.Add(new SceneObject("Edges") { new Rect { Pivot = Anchor.Top }, new SafeArea(), turn });
         return talk.With(_ => new Talk
         {
-            Lines = lines, Speakers = speakers, Stage = stage, Blur = blur, Dusk = dusk, Paper = paper, Words = words.Get<LocalisedText>()!, Letters = words.Get<Text>()!,
+            Lines = lines, Speakers = speakers, Stage = stage, Blur = blur, Dark = dark, Paper = paper, Words = words.Get<LocalisedText>()!, Letters = words.Get<Text>()!,
             Next = next.Get<Button>()!, Skip = skip.Get<Button>()!, YourTurn = turn,
         });
     }
