@@ -8,7 +8,7 @@ namespace Lunvik.General.Collection;
 /// <summary>Shows sets and their things, or the things for one place, depending on how the player came here.</summary>
 public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
 {
-    const float DarkSeconds = .3f;
+    const float DarkSeconds = .35f;
 
     readonly ICollectionCatalogModel collectionCatalogModel = GameServices.GetService<ICollectionCatalogModel>()!;
     readonly IEventManager eventManager = GameServices.GetService<IEventManager>()!;
@@ -64,7 +64,8 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     /// <summary>A new player is to choose a set of the first room.</summary>
     void Introduce()
     {
-        Spotlight.Show(Ease.OutQuad, DarkSeconds);
+        // As fast as the dark round the button that led here goes.
+        Spotlight.Show(Ease.InQuad, DarkSeconds);
         if (CollectionSetCatalog.Tabs is [_, var second, ..]) second.SetButtonInteractable(false);
         Flow.AddStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
     }

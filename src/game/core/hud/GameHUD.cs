@@ -78,7 +78,8 @@ public sealed class GameHUD : Component
         else if (states.ContainsKey(to))
         {
             var canvas = flow.GetStateCanvas(to)!;
-            HUDController.Instance.MoveTo(canvas, IsInFront(to));
+            // The dark of one lesson stays behind the screen on which the next begins.
+            HUDController.Instance.MoveTo(canvas, IsInFront(to) && flow.NextAfter(to) is not ZKMachinaStates.DIALOG_ONBOARD);
             if (from is { } left && IsInFront(left)) Dusk.SinkBelow(canvas);
         }
     }
