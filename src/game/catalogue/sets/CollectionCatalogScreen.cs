@@ -86,11 +86,16 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
     void HandleListClosed(UICollectionDecorationCatalog list)
     {
         if (Params is not { EntryPoint: DecorationCatalogScreenEntryPoint.Set }) Leave(() => list.Close());
-        else if (list.IsOpen) list.Close(() =>
+        else if (list.IsOpen)
         {
-            ForgetWayBack();
-            OpenSets();
-        });
+            // Nobody asks for a piece any more.
+            eventManager.DispatchEvent<EndDialogEvent>();
+            list.Close(() =>
+            {
+                ForgetWayBack();
+                OpenSets();
+            });
+        }
     }
 
     void ForgetWayBack()
