@@ -59,12 +59,12 @@ public sealed class MilestoneTests : IDisposable
         Decorate(3);
         Assert.Equal((10, 100, 0), (Earned, bar.Value, interactionsOver));
         bar.Stop();
-        // The bar goes on from 0 behind the screen that shows the reward.
-        Assert.Equal((0, ZKMachinaTriggers.Reward), (bar.Value, screens.Triggers.Single().Trigger));
+        // The player sees the bar leave as full as it was.
+        Assert.Equal((100, ZKMachinaTriggers.Reward), (bar.Value, screens.Triggers.Single().Trigger));
         Assert.Equal(0, interactionsOver);
         screens.TriggerRegisteredStateListeners(ZKMachinaStates.REWARD, StateCallback.OnExit);
         screens.TriggerRegisteredStateListeners(ZKMachinaStates.REWARD, StateCallback.OnExit);
-        Assert.Equal(1, interactionsOver);
+        Assert.Equal((0, 1), (bar.Value, interactionsOver));
 
         Decorate(4);
         bar.Stop();

@@ -42,7 +42,6 @@ public sealed partial class DecorationRewardSystem
         }
         shouldShowReward = false;
         ShowRewardScreen(currentReward!);
-        Bar?.UpdateBar(GetCurrentMilestonePercentage(), false);
     }
 
     public void ShowRewardScreen(RewardBundle bundle)
@@ -56,6 +55,8 @@ public sealed partial class DecorationRewardSystem
         void Closed(ZKMachinaScreenBase? screen)
         {
             flow.RemoveStateListener(ZKMachinaStates.REWARD, StateCallback.OnExit, Closed);
+            // Nobody sees it empty now: while the reward came it was still there, and full.
+            Bar?.UpdateBar(GetCurrentMilestonePercentage(), false);
             eventManager.DispatchEvent<RewardSeenEvent>();
             eventManager.DispatchEvent<FinishSlotInteractionEvent>();
         }
