@@ -9,7 +9,7 @@ public sealed class Dusk : Component
     public static void Leave(SceneObject screen, CanvasGroup dark)
     {
         if (screen.GetInParents<Canvas>() is not { } canvas || !screen.ActiveInTree) return;
-        // Over a screen that stays, which would be bright at once, it fades with its own.
+        // Another screen on the canvas, which has a group of its own, would be bright at once. There the dark fades with the screen that leaves.
         if (screen.Parent!.Children.Any(o => o != screen && o.Active && o.Get<CanvasGroup>() is not null)) return;
         var image = dark.Get<Image>()!;
         var dusk = new SceneObject("Dusk")

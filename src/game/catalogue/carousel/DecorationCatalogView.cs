@@ -150,6 +150,7 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
     {
         var shelf = Shelf.Build("catalogue_place", isCentred: true);
         shelf.Add(Kit.IconButton("icons/arrow", size: 84).Named("Collapse").Hold(Anchor.UpperRight, 8, 46).Turned(-90));
+        // By its group a popup knows that the catalogue stays behind it, and takes its dark away softly.
         return new SceneObject("Catalogue") { Rect.Filling(), new CanvasGroup(), shelf }.With(_ => new DecorationCatalogView
         {
             cellPrefab = Template.At("Catalogue/Cell")!, scrollRect = shelf.Below("Cards").Get<ScrollView>()!, UsesDefaultModal = false,

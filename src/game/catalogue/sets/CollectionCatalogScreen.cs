@@ -167,6 +167,7 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         });
         SceneObject sets = Sets(), dark = HUDSpotlightBehaviour.Build();
         list.Active = sets.Active = dark.Active = false;
+        // By its group a popup knows that the catalogue stays behind it, and takes its dark away softly.
         return new SceneObject("Catalogue") { Rect.Filling(), new CanvasGroup(), dark, sets, list }.With(_ => new CollectionCatalogScreen
         {
             Spotlight = dark.Get<HUDSpotlightBehaviour>()!, CollectionSetCatalog = sets.Get<UICollectionSetCatalog>()!,

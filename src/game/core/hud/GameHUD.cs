@@ -69,7 +69,9 @@ public sealed class GameHUD : Component
         if (waits || flow.NextAfter(to) is not null) return;
         // What stood before the dark stays there, until the next one comes over it.
         UpdateHudStatus(to, isBright ? left!.state : IsInFront(to) ? to : ZKMachinaStates.HOUSE);
-        if (!isBright && IsInFront(to) && left is not { Elements: [] } && from is { } popup && flow.GetStateCanvas(popup) == flow.GetStateCanvas(to)) HUDController.Instance.Brighten();
+        // Behind a popup it was in the dark, and comes out of that softly.
+        bool wasBehind = !isBright && left?.Elements is not [] && from is { } popup && flow.GetStateCanvas(popup) == flow.GetStateCanvas(to);
+        if (wasBehind && IsInFront(to)) HUDController.Instance.Brighten();
     }
 
     void OnFinishSwitch(ZKMachinaStates? from, ZKMachinaStates to)
