@@ -11,6 +11,8 @@ public sealed class ValueChangedFeedback : Component
 
     public void DisplayFeedback(int value)
     {
+        // Out of sight it would wait, and come with another purchase.
+        if (!Object.ActiveInTree) return;
         eventManager.AddEventListener<HUDValueChangedFeedbackFinished>(OnFinished);
         feedbackObject.Object.Active = true;
         feedbackObjectValue.Value = value.ToString("N0", Localisation.Culture);
