@@ -98,12 +98,17 @@ public class AtlasTests
         }, 20_000));
     }
 
+    static void Scaled(Func<float> size)
+    {
+        var sprite = Sprite.Draw("button", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"></svg>""");
+        new SceneObject("Canvas") { new Canvas(), new SceneObject("Button") { new Painted(b => b.Draw(sprite, Matrix4x4.CreateScale(size()), Area.Centred(new(60, 40)), Ink.Plain)) } }.Live();
+    }
+
     [Fact]
     public void What_has_shrunk_to_nothing_isnt_painted_in_one_pixel()
     {
         float size = 1;
-        var sprite = Sprite.Draw("button", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"></svg>""");
-        new SceneObject("Canvas") { new Canvas(), new SceneObject("Button") { new Painted(b => b.Draw(sprite, Matrix4x4.CreateScale(size), Area.Centred(new(60, 40)), Ink.Plain)) } }.Live();
+        Scaled(() => size);
         Run(3);
         int written = Assert.Single(card.Sheets).Written.Count;
         size = 0;
@@ -115,8 +120,7 @@ public class AtlasTests
     public void What_was_long_seen_small_is_sharp_in_the_first_frame_in_which_it_comes_large()
     {
         float size = .1f;
-        var sprite = Sprite.Draw("face", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"></svg>""");
-        new SceneObject("Canvas") { new Canvas(), new SceneObject("Face") { new Painted(b => b.Draw(sprite, Matrix4x4.CreateScale(size), Area.Centred(new(60, 40)), Ink.Plain)) } }.Live();
+        Scaled(() => size);
         Run(1000);
         int written = Assert.Single(card.Sheets).Written.Count;
         size = 1;
