@@ -144,7 +144,12 @@ public sealed class CollectionCatalogScreen : ZKMachinaScreenBase
         Flow.RemoveStateListener(ZKMachinaStates.DIALOG_ONBOARD, StateCallback.OnWillExit, HandleOnboardingDialogExiting);
         if (House is not { } house) return;
         // The camera stays near what was chosen until that has been praised.
-        if (Flow.GetCurrentState() is not (ZKMachinaStates.FEEDBACK or ZKMachinaStates.ROOM_RENOVATION)) PivotCamera.RestoreZoom();
+        if (Flow.GetCurrentState() is not (ZKMachinaStates.FEEDBACK or ZKMachinaStates.ROOM_RENOVATION))
+        {
+            PivotCamera.RestoreZoom();
+            // Whoever goes on to a level comes back to this view.
+            PivotCamera.SavePivotCameraState();
+        }
         house.EnterEditMode();
     }
 
