@@ -142,6 +142,21 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void Pulled_on_its_way_back_from_a_place_the_house_still_gets_straight_and_an_arrow_turns_it_from_there()
+    {
+        PivotCamera.SetDefaultZoom();
+        PivotCamera.SnapToPositionAndRotation(new(1, 0, 2), 45);
+        Frames(12);
+        PivotCamera.RestoreZoom();
+        Frames(3);
+        input.ManipulationTransformedHandler(new(default, 0, 1, 1, PinchState.Began));
+        Frames(3);
+        PivotCamera.Rotate(90, .5f);
+        Frames(12);
+        Assert.Equal(90, Yaw, .001f);
+    }
+
+    [Fact]
     public void The_next_visit_begins_with_the_view_that_was_on_its_way_back_also_in_another_window()
     {
         PivotCamera.SetDefaultZoom();

@@ -12,7 +12,7 @@ public sealed partial class CameraInput : Component
     HouseView? houseView;
     float sinCameraAngle, rotationTotal;
     bool enabledRotation;
-    Tween? zooming, returning;
+    Tween? zooming, returning, turningBack, zoomingBack;
 
     /// <summary>How all of the house is seen from where the camera stands.</summary>
     Framing all = new(default, DEFAULT_ZOOM);
@@ -93,33 +93,54 @@ public sealed partial class CameraInput : Component
 
     Framing Seen => houseView.Exists() ? houseView.Seen(PivotCamera.GetCameraCurrentRotation(), cam.Aspect) : all;
 
-    /// <summary>Remembers how the player sees the house. On the way to a place or back, what was remembered before still holds.</summary>
+    /// <summary>Remembers how the player sees the house. On the way to a place, what was remembered before still holds.</summary>
     public void SetDefaultZoom()
     {
-        if (zooming is not { IsOver: false }) original = (Pivot.LocalPosition, PivotCamera.Facing, far);
+        if (zooming is not { IsOver: false } || zoomingBack is not null) original = View;
     }
 
     public Tween RestoreZoom()
     {
+        StopReturning();
+        returning = Pivot.LocalMoveTo(original.Place, ZoomSeconds).Play();
+        turningBack = Pivot.TurnTo(Pivot.LocalAngles with { Y = original.Yaw }, ZoomSeconds).Play();
+        return zoomingBack = Zoom(original.Far);
+    }
+
+    void StopReturning()
+    {
         returning?.Kill();
-        returning = Sequence.Together(Pivot.LocalMoveTo(original.Place, ZoomSeconds), Pivot.TurnTo(Pivot.LocalAngles with { Y = original.Yaw }, ZoomSeconds)).Play();
-        return Zoom(original.Far);
+        StopTurningBack();
+    }
+
+    /// <summary>Answers by how many degrees the house would still have turned.</summary>
+    public float StopTurningBack()
+    {
+        if (turningBack is not { IsOver: false }) return 0;
+        turningBack.Kill();
+        return MathF.IEEERemainder(original.Yaw - PivotCamera.GetCameraCurrentRotation(), 360);
     }
 
     public void DoMaxZoomIn()
     {
-        returning?.Kill();
+        StopReturning();
         Zoom(0);
     }
 
     public void DoMaxZoomOut() => Zoom(1);
 
-    Tween Zoom(float to) => zooming = Tween.To(() => Far, v => Far = v, to, ZoomSeconds, cam).Play();
+    Tween Zoom(float to)
+    {
+        zoomingBack = null;
+        return zooming = Tween.To(() => Far, v => Far = v, to, ZoomSeconds, cam).Play();
+    }
 
-    /// <summary>How the player sees the house. On the way back from a place, that is how it will be.</summary>
+    /// <summary>How the player sees the house. On the way back from a place, that is how it will be, but for what the player has changed meanwhile.</summary>
     public (Vector3 Place, float Yaw, float Far) View
     {
-        get => returning is { IsOver: false } ? original : (Pivot.LocalPosition, PivotCamera.Facing, far);
+        get => (returning is { IsOver: false } ? original.Place : Pivot.LocalPosition,
+            turningBack is { IsOver: false } ? original.Yaw : PivotCamera.Facing,
+            zoomingBack is { IsOver: false } ? original.Far : far);
         set
         {
             Pivot.LocalAngles += new Vector3(0, value.Yaw, 0);
@@ -135,6 +156,8 @@ public sealed partial class CameraInput : Component
         {
             Rest();
             returning?.Kill();
+            // Who only pulls the house doesn't want it askew.
+            if (pinch.Touches == 2) StopTurningBack();
         }
         var state = isDebugMode ? ZKMachinaStates.HOUSE : ZKMachina.Instance.GetCurrentState();
         if (state != ZKMachinaStates.DIALOG && pinch.Touches == 2)

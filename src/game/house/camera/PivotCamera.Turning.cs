@@ -25,6 +25,9 @@ public sealed partial class PivotCamera
     void Turn(float by, float seconds, bool forceCatalogOffset)
     {
         if (rotating) return;
+        // On the way back from a place, the player means the side to which that leads.
+        float left = cameraInput.StopTurningBack();
+        if (seconds > 0) by += left;
         (rotating, turnsTo) = (true, Pivot.LocalAngles.Y + by % 360);
         var turn = forceCatalogOffset || ZKMachina.Instance.GetCurrentState() == ZKMachinaStates.CATALOG ? CatalogRotation(by, seconds) : HouseRotation(by, seconds);
         if (turn is null) rotating = false;
