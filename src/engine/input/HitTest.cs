@@ -13,6 +13,9 @@ public interface ITouchable
 public sealed class TouchArea : Component, ITouchable
 {
     public bool TakesTouches => true;
+
+    /// <summary>Its corners belong to what lies behind.</summary>
+    public bool IsRound { get; init; }
 }
 
 /// <summary>What lies under a pointer: a widget, a thing in the scene, or nothing.</summary>
@@ -66,6 +69,7 @@ static class HitTest
             if (!component.IsRunning) continue;
             if (component is CanvasGroup { BlocksTouches: false }) return null;
             if (component is Mask && !Lies(place, o)) return null;
+            if (component is TouchArea { IsRound: true } && !IsInCircle(place, o.Rect)) return null;
             taken |= component is ITouchable { TakesTouches: true };
             if (component is Control { IsPressed: true }) margin = PressedMargin;
         }
@@ -73,6 +77,8 @@ static class HitTest
             if (Find(o.Children[i], canvas, place) is { } found) return found;
         return taken && Lies(place, o, margin) ? o : null;
     }
+
+    static bool IsInCircle(Vector3 place, Rect rect) => ((rect.ToLocal(place) - rect.Area.Centre) / (rect.Area.Size / 2)).LengthSquared() <= 1;
 
     // What has shrunk to nothing lies nowhere.
     static bool Lies(Vector3 place, SceneObject o, float margin = 0) =>

@@ -46,6 +46,17 @@ public class PointerTests
     }
 
     [Fact]
+    public void What_is_round_leaves_its_corners_to_what_lies_behind()
+    {
+        player.Add(new Ear(log, "back"), 0, 0, 400, 400);
+        player.Add(new TouchArea { IsRound = true }, 0, 0, 100, 100);
+        player.Tap(-35, 35);
+        Said();
+        player.Tap(-36, 36);
+        Said("back enter", "back down", "back up", "back click");
+    }
+
+    [Fact]
     public void Masks_hide_from_touches_what_they_hide_from_sight()
     {
         var window = player.Add(new Mask(), 0, 0, 100, 100);

@@ -8,13 +8,16 @@ static class Pin
     [Template("Slots/SlotIconPrefab")]
     static SceneObject Build()
     {
-        Image drop = new("icons/pin"), thing = new("icons/sofa") { KeepsShape = true, TakesTouches = false };
+        Image drop = new("icons/pin") { TakesTouches = false }, thing = new("icons/sofa") { KeepsShape = true, TakesTouches = false };
         var model = new SceneObject("Model") { Rect.Filling(), new Portrait() };
         var tap = new TapGesture();
         SceneObject message = StretchText.Build(), padlock = Kit.Picture("icons/lock", Disc * .8f).Hold(Anchor.Middle), news = Kit.Badge("", 40).Hold(Anchor.LowerRight, 8, 40);
         var sign = new SceneObject("Drop")
         {
             Rect.At(Anchor.Bottom, 0, 0, Width, Height), drop,
+            // Where pins crowd, each is touched on its picture.
+            new SceneObject("Head") { Rect.At(Anchor.Top, 0, 0, Width, Width), new TouchArea { IsRound = true } },
+            new SceneObject("Tip") { Rect.At(Anchor.Bottom, 0, 0, Width / 3, Width / 2), new TouchArea() },
             new SceneObject("Disc") { Rect.At(Anchor.Top, 0, -Height * .39f + Disc / 2, Disc, Disc), new SceneObject("Thing") { Rect.Filling(8), thing }, model, padlock },
             news,
         };
