@@ -37,7 +37,8 @@ public sealed partial class HouseSceneController
             RunNextOnBoardingStepIfAvailable();
             return;
         }
-        Spotlight(true);
+        // While the friends still leave, it comes with the house's buttons.
+        Spotlight(Flow.GetCurrentState() == ZKMachinaStates.HOUSE);
         PlayButton?.SetActiveOnboardingArrow(true);
         ZKApp.Audio.TransitionToSnapshot("Spotlight_Mode", editModeMixerSnapshotTransitionTime);
     }

@@ -136,8 +136,8 @@ public sealed class Talk : Component
         Tween.KillOf(Object, complete: true);
         var leaving = GoAway();
         if (YourTurn is not null) leaving.Insert(0, YourTurn.Rect.SlideYTo(300, LeaveSeconds).Ease(Ease.InQuad));
-        // What a film says lies over the dusk, and would be bright at once.
-        if (Scenes.Find<FilmCamera>() is not null) leaving.Insert(0, Dark.FadeTo(0, LeaveSeconds));
+        // What a film says lies over the dusk, and would be bright at once. And the dark round what the player is shown next already comes.
+        if (Scenes.Find<FilmCamera>() is not null || Scenes.Find<HUDSpotlightBehaviour>() is not null) leaving.Insert(0, Dark.FadeTo(0, LeaveSeconds).Ease(Ease.InQuad));
         yield return leaving.For(Object).Unscaled().Play();
         Dusk.Leave(Stage, Dark);
     }
