@@ -107,7 +107,11 @@ sealed class RoomPresentationScreen : ZKMachinaScreenBase
     {
         ZKBackKeyManager.Instance.RemoveAction(backKey);
         if (ScreenParams is RoomPresentationScreenParams room) room.HouseSystem.CompleteRoomPresentation(room.RoomId);
-        if (board is not null) yield return Sequence.Together(Dark.FadeTo(0, AwaySeconds), board.Rect.SlideYTo(Below(board), AwaySeconds).Ease(Ease.InQuad)).For(Object).Unscaled().Play();
+        if (board is not null)
+        {
+            yield return board.Rect.SlideYTo(Below(board), AwaySeconds).Ease(Ease.InQuad).For(Object).Unscaled().Play();
+            Dusk.Leave(Object, Dark);
+        }
         Object.Active = false;
     }
 

@@ -73,7 +73,7 @@ public sealed class Talk : Component
 
     void Come()
     {
-        var coming = Sequence.Of(Dark.FadeTo(1, ComeSeconds).From(0)).Insert(0, Blur.Get<CanvasGroup>()!.FadeTo(1, ComeSeconds).From(0)).Insert(0, Skip.Object.Rect.SlideYTo(Skip.Object.Rect.AnchoredPosition.Y, ComeSeconds).From(200));
+        var coming = Sequence.Of(Dusk.Take(Dark)).Insert(0, Blur.Get<CanvasGroup>()!.FadeTo(1, ComeSeconds).From(0)).Insert(0, Skip.Object.Rect.SlideYTo(Skip.Object.Rect.AnchoredPosition.Y, ComeSeconds).From(200));
         foreach (var part in Risen) coming.Insert(0, part.SlideYTo(part.AnchoredPosition.Y, ComeSeconds).From(part.AnchoredPosition.Y - Below).Ease(Ease.OutCubic));
         coming.For(Object).Unscaled().Play();
     }
