@@ -64,8 +64,8 @@ public sealed partial class HouseSceneController
     void OnExitRoomPresentation(ZKMachinaScreenBase? screen)
     {
         PivotCamera.RestoreZoom();
-        EnterEditMode();
         if (screen?.ScreenParams is RoomPresentationScreenParams room) eventManager.DispatchEvent(new PostUnlockRoomEvent { RoomId = room.RoomId });
+        EnterEditMode();
     }
 
     void OnExitRoomConclusionCelebration(ZKMachinaScreenBase? screen)

@@ -84,7 +84,7 @@ public sealed partial class HouseSceneController : Component, IEditMode, IDispos
         if (inEditMode) return;
         PreviousEditModeState = true;
         // The catalogue ends after the praise has begun. The praise, and whatever follows at once, is seen without pins: they would come only to go again.
-        if (Flow.GetCurrentState() is FEEDBACK or ROOM_RENOVATION || Flow.NextAfter(HOUSE) is DIALOG or ROOM_PRESENTATION or ROOM_CONCLUSION or ROOM_UNLOCK_FEEDBACK) return;
+        if (Flow.GetCurrentState() is FEEDBACK or ROOM_RENOVATION || Flow.NextAfter(HOUSE) is DIALOG or DIALOG_ONBOARD_HOUSE or CINEMATIC or ROOM_PRESENTATION or ROOM_CONCLUSION or ROOM_UNLOCK_FEEDBACK) return;
         inEditMode = true;
         ModeButton?.ShowMode(isLooking: false);
         houseController?.EnterEditMode();
