@@ -34,7 +34,7 @@ static class HouseButtons
     public static SceneObject PlayButton()
     {
         var word = Kit.Title("home_play", 88, Paint.Leaf);
-        var veil = new Veil();
+        var veil = new Veil { Colour = ControlColours.Usual.Off };
         var level = Kit.Title("level_title", 38, Paint.Leaf).Hold(Anchor.Middle, 0, -38);
         return Kit.Button("", width: 360, height: 166).Named("Play").With(word, level, Arrow()).With(_ => veil)
             .With(p => new HousePregameButton { Word = word, Level = level.Get<LocalisedText>()!, Veil = veil, onboardingArrow = p.Below("Arrow") });

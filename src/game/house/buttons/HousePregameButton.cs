@@ -32,7 +32,8 @@ public sealed class HousePregameButton : Component
     /// <summary>Without a next level it's pale, and has no number to tell.</summary>
     public void SetButtonState(bool available)
     {
-        Veil.Colour = available ? default : ControlColours.Usual.Off;
+        // A clear one would also take off the veil of all the display.
+        Veil.Enabled = !available;
         Level.Object.Active = available;
         Word.Hold(Anchor.Middle, 0, available ? OverLevel : Alone);
     }
