@@ -5,5 +5,5 @@ sealed class Pointing : Component
 {
     const float High = 26, Seconds = .5f;
 
-    protected override void OnEnabled() => Get<Rect>()?.SlideYTo(High, Seconds).Relative().Ease(Ease.InOutQuad).Forever(backAndForth: true).Play();
+    protected override void OnCreated() => Get<Rect>()?.SlideYTo(High, Seconds).Relative().Ease(Ease.InOutQuad).Forever(backAndForth: true).Play();
 }
