@@ -76,7 +76,12 @@ public sealed class UICollectionSetCatalog : UITabController<UIDecorationSet>
 
     void ShowRoom()
     {
-        if (HouseSceneController.GetInstance() is { } hub) hub.GetCurrentHouseController()?.roomControllers.Find(r => r.RoomConfig == lastRoom)?.PutOnFocus();
+        var room = lastRoom;
+        // On the way to one room the camera takes no other, but the player may.
+        if (HouseSceneController.GetInstance() is { } hub) hub.GetCurrentHouseController()?.roomControllers.Find(r => r.RoomConfig == room)?.PutOnFocus()?.Completed += () =>
+        {
+            if (this.Exists() && lastRoom != room) ShowRoom();
+        };
         else Log.Error($"[{GetType().FullName}:OnTabButtonClick()] -> HouseSceneController cannot be found !");
     }
 
