@@ -1,0 +1,68 @@
+using Lunvik.House;
+using Lunvik.HUD;
+using Lunvik.Persistence;
+using ZKQuorl;
+using ZKQuorl.Flow;
+using static ZKQuorl.Flow.ZKMachinaStates;
+
+namespace Game.Tests.House;
+
+/// <summary>Whatever leads out of the house, it is found as it was left.</summary>
+public sealed class WaysBackTests : IDisposable
+{
+    readonly AtHome home = new();
+
+    public void Dispose() => home.Dispose();
+
+    static ZKMachina Flow => ZKMachina.Instance;
+
+    [Fact]
+    public void After_each_way_out_the_house_is_seen_as_before_and_nothing_is_left_over()
+    {
+        GameStatus.Instance.ProgressionSystem.houseSystem.SetHouseIntroComicSeen("1");
+        PivotCamera.Rotate(90, 0);
+        home.Wait(2);
+        var before = Look();
+        foreach (string way in (string[])["Map", "Lives", "Gems", "Ideas Play", "Play Play", "Sets", "Sets Gems", "Sets Lives", "Sets Ideas Play", "Sets Ideas Play Play"])
+        {
+            foreach (string button in way.Split(' ')) Press(button);
+            while (Flow.GetCurrentState() != HOUSE) GoBack();
+            home.Wait(1.5f);
+            Assert.Equal((way, before), (way, Look()));
+        }
+    }
+
+    /// <summary>How the house is seen, what lies round it, and who waits for the back key.</summary>
+    static (string, string, int) Look()
+    {
+        var (place, yaw, far) = Scenes.Find<CameraInput>()!.View;
+        return ($"{place:0.0} {(yaw + 360) % 360:0} {far:0.00}",
+            string.Join(' ', Scenes.All<HUDElement>().Select(static e => e.Object.Name).Concat(Scenes.All<SlotButton>().Select(static p => p.Object.Parent!.Name)).Order()),
+            ZKBackKeyManager.Instance.Count);
+    }
+
+    /// <summary>What is in front comes last.</summary>
+    void Press(string name)
+    {
+        Scenes.All<Button>().Last(b => b.Object.Name.Replace("(Clone)", "") == name).Click();
+        Rest();
+    }
+
+    void GoBack()
+    {
+        // Nobody plays the level to its end.
+        if (Flow.GetCurrentState() == MATCH3) Flow.DispatchTrigger(ZKMachinaTriggers.Match3ReturnFromMatch3);
+        else ZKBackKeyManager.Instance.HandleBackKey();
+        Rest();
+    }
+
+    void Rest()
+    {
+        home.Wait(.1f);
+        for (int waits = 0; !Flow.IsIdle || Flow.GetCurrentState() == START_BANNER; waits++)
+        {
+            Assert.True(waits < 200, $"{Flow.GetCurrentState()} hangs");
+            home.Wait(.1f);
+        }
+    }
+}
