@@ -57,6 +57,16 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public void TheWheelGivesNoIdeas()
+    {
+        var prize = new GachaReward { Type = (GachaRewardType)ZKCreditType.inspiration, Amount = 3 };
+        double before = player[ZKCreditType.inspiration];
+        prize.ConsumeReward();
+        Assert.Equal((before, null), (player[ZKCreditType.inspiration], prize.ToRewardBase()));
+        Assert.Throws<ArgumentOutOfRangeException>(() => GachaReward.ToCreditType(prize.Type));
+    }
+
+    [Fact]
     public void MoreMovesGoToTheLevelThatRuns()
     {
         var level = new ZKEventManager();

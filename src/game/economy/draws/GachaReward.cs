@@ -23,7 +23,7 @@ public sealed class GachaReward
     [ZKSerializeIgnore]
     public GachaRewardConfig? Config => config ??= GachaRewardConfig.GetConfig(Type);
 
-    bool IsCredit => Enum.IsDefined((ZKCreditType)Type);
+    bool IsCredit => Type is >= GachaRewardType.HC and <= GachaRewardType.Lives;
 
     public GachaReward Clone() => new() { Type = Type, Amount = Amount, config = config };
 
@@ -59,7 +59,7 @@ public sealed class GachaReward
 
     public static ZKCreditType ToCreditType(GachaRewardType rewardType)
     {
-        if (Enum.IsDefined((ZKCreditType)rewardType)) return (ZKCreditType)rewardType;
+        if (rewardType is >= GachaRewardType.HC and <= GachaRewardType.Lives) return (ZKCreditType)rewardType;
         ZKDebug.LogError($"[GachaReward:ToCreditType()] -> Cannot convert {rewardType} to ZKCredits.");
         throw new ArgumentOutOfRangeException(nameof(rewardType));
     }
