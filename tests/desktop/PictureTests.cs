@@ -43,6 +43,25 @@ public class PictureTests
     }
 
     [DrawnFact]
+    public void A_mask_within_another_shows_what_lies_in_both()
+    {
+        var picture = Draw(90, 60, b =>
+        {
+            b.BeginMask();
+            b.Fill(Matrix4x4.Identity, new(-45, -30, 60, 30), "#fff");
+            b.Mask();
+            b.Fill(Matrix4x4.Identity, new(-45, -30, 90, 60), "#00f");
+            b.BeginMask();
+            b.Fill(Matrix4x4.Identity, new(-15, -30, 60, 60), "#fff");
+            b.Mask();
+            b.Fill(Matrix4x4.Identity, new(-45, -30, 90, 60), "#f00");
+            b.Unmask();
+            b.Unmask();
+        });
+        Assert.Equal(["0000ff", "ff0000", "2a1e5c", "2a1e5c"], [At(picture, 15, 45), At(picture, 45, 45), At(picture, 75, 45), At(picture, 45, 15)]);
+    }
+
+    [DrawnFact]
     public void What_moves_over_a_resting_picture_leaves_no_trace()
     {
         float turn = 0;

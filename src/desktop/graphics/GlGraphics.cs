@@ -176,7 +176,6 @@ public sealed unsafe class GlGraphics : IGraphics, IDisposable
         }
         masked.Use();
         masked.Set("outside", batch.Outside ? 1f : 0);
-        masked.Set("size", new Vector2(mask.Texture.Width, mask.Texture.Height));
         gl.ActiveTexture(TextureUnit.Texture1);
         gl.BindTexture(TextureTarget.Texture2D, ((GlTexture)mask.Texture).Id);
     }

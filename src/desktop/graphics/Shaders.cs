@@ -10,7 +10,8 @@ static class Shaders
         out vec2 at;
         out vec4 colour;
         flat out vec4 cover;
-        void main() { at = uv; colour = tint; cover = flash; gl_Position = place; }
+        out vec4 spot;
+        void main() { at = uv; colour = tint; cover = flash; gl_Position = spot = place; }
         """;
 
     const string Start = """
@@ -38,9 +39,10 @@ static class Shaders
     public const string Tinted = Start + "void main() { seen = paint(); }";
 
     public const string Masked = Start + """
+        in vec4 spot;
         uniform sampler2D mask;
-        uniform vec2 size;
         uniform float outside;
-        void main() { seen = paint() * abs(outside - texture(mask, gl_FragCoord.xy / size).a); }
+        // Mesa turns gl_FragCoord over in a target if the window was drawn before.
+        void main() { seen = paint() * abs(outside - texture(mask, spot.xy / spot.w / 2.0 + 0.5).a); }
         """;
 }
