@@ -232,10 +232,11 @@ public class DatabaseTests : IDisposable
         File.WriteAllText(letter, "new");
         File.WriteAllText(letter + ".old", "old");
         _ = new World { Data = cottage };
-        File.WriteAllText(Path.Combine(cottage, "replacement.list"), $"{letter}\n../letter");
+        File.WriteAllText(cottage + ".new", "mine");
+        File.WriteAllText(Path.Combine(cottage, "replacement.list"), $"{letter}\n../letter\n\n");
         new SceneObject("house").Live().Add<House>().Dispose();
         Assert.Equal("new", File.ReadAllText(letter));
-        Assert.True(File.Exists(letter + ".old"));
+        Assert.True(File.Exists(letter + ".old") && File.Exists(cottage + ".new"));
     }
 
     [Fact]

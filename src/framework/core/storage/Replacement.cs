@@ -45,7 +45,7 @@ public static class Replacement
         try
         {
             // Who got the folder from somebody else also got this list: nothing outside the folder may move.
-            var paths = File.ReadAllLines(List).Select(static name => Path.Combine(World.Current.Data, Path.GetFileName(name)));
+            var paths = File.ReadAllLines(List).Select(Path.GetFileName).Where(static name => name != "").Select(static name => Path.Combine(World.Current.Data, name!));
             // A file with nothing beside it is in its place, and stays there whatever becomes of the others.
             Finish([.. paths.Where(static path => !File.Exists(path) || File.Exists(path + New) || File.Exists(path + Old))]);
         }
