@@ -34,6 +34,8 @@ public sealed partial class Canvas
         if (InWorld) brush.PixelsPerUnit *= Object.Scale.X;
         Draw(Object, brush);
         DrawHung(brush);
+        // Solids are drawn elsewhere, and nothing would ever let them go.
+        hung.Clear();
         brush.PixelsPerUnit = outside;
     }
 
