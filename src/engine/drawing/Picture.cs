@@ -17,7 +17,7 @@ sealed partial class Picture(World world)
     public Rooms Rooms { get; } = new(world);
 
     /// <summary>All solid things are built and lit.</summary>
-    public bool IsLit => Rooms.IsLit && Rooms.Portraits.AreMade;
+    public bool IsLit => Rooms.Light.IsLit && Rooms.Portraits.AreMade;
 
     /// <summary>All solid things are lit and drawn as well as they get.</summary>
     public bool IsSharp => IsLit && Rooms.Showcases.TrueForAll(static s => s.IsFinished) && Cameras.TrueForAll(static c => c.Room is null or { IsFinished: true });
@@ -46,7 +46,7 @@ sealed partial class Picture(World world)
     public void Draw()
     {
         Atlas.Step();
-        Rooms.Step();
+        Rooms.Light.Step();
         Cameras.Sort(camerasByOrder);
         Canvases.Sort(byOrder);
         int covering = Cameras.FindLastIndex(static c => c is { Target: null, Background: not null });
@@ -59,7 +59,7 @@ sealed partial class Picture(World world)
             // Nobody sees a house before all of it stands in its light.
             for (int i = 0; i < Cameras.Count; i++)
                 if (i < covering && Cameras[i].Target is null) Cameras[i].Room?.Rest();
-                else Draw(Cameras[i], hasRoom: Cameras[i].Room is not null || Rooms.IsLit, refines: !isRepeated);
+                else Draw(Cameras[i], hasRoom: Cameras[i].Room is not null || Rooms.Light.IsLit, refines: !isRepeated);
             foreach (var canvas in Canvases) canvas.DrawAbove(Brush);
         }
         while (isRepeated = Atlas.Complete());

@@ -9,6 +9,8 @@ public sealed class MeshRenderer : Renderer
     Matrix4x4? rest;
     Showcase? showcase;
 
+    static Rooms Rooms => World.Current.Picture.Rooms;
+
     /// <summary>What it shows.</summary>
     public Model? Model { get; init; }
 
@@ -34,7 +36,7 @@ public sealed class MeshRenderer : Renderer
         set
         {
             rest = value ? Object.Matrix : null;
-            if (IsReady) World.Current.Picture.Rooms.Change();
+            if (IsReady) Rooms.Light.Change();
         }
     }
 
@@ -45,7 +47,7 @@ public sealed class MeshRenderer : Renderer
         set
         {
             field = value;
-            if (IsReady) World.Current.Picture.Rooms.Change();
+            if (IsReady) Rooms.Light.Change();
         }
     }
 
@@ -55,7 +57,7 @@ public sealed class MeshRenderer : Renderer
     internal Standing Stands => new(Model!.Mesh!, LitPlace, IsSetting);
 
     /// <summary>Before some things come in place of others: with that, they have their shadows from the first moment.</summary>
-    public static Promise Foresee(List<MeshRenderer> coming, List<MeshRenderer> going) => World.Current.Picture.Rooms.Foresee(coming, going);
+    public static Promise Foresee(List<MeshRenderer> coming, List<MeshRenderer> going) => Rooms.Light.Foresee(coming, going);
 
     /// <summary>It can be seen: its model is built.</summary>
     public bool IsReady => Shown is not null;
@@ -67,13 +69,13 @@ public sealed class MeshRenderer : Renderer
     protected internal override void OnEnabled()
     {
         showcase = Object.GetInParents<Showcase>();
-        if (showcase is null) World.Current.Picture.Rooms.Add(this);
+        if (showcase is null) Rooms.Light.Add(this);
         else showcase.Add(this);
     }
 
     protected internal override void OnDisabled()
     {
-        if (showcase is null) World.Current.Picture.Rooms.Remove(this);
+        if (showcase is null) Rooms.Light.Remove(this);
         else showcase.Remove(this);
     }
 
@@ -94,18 +96,18 @@ public sealed class MeshRenderer : Renderer
     internal Texture? PatternOn(in MeshRun run)
     {
         if (run.Pattern is null) return null;
-        var patterns = World.Current.Picture.Rooms.Patterns;
+        var patterns = Rooms.Patterns;
         if (Pattern is null) return patterns.Find(Sprite.At(run.Pattern));
         return covering = patterns.Find(Pattern) ?? covering;
     }
 
     /// <summary>What still covers them beyond the edge.</summary>
-    internal Texture? FormerOn(in MeshRun run) => run.Pattern is null || Former is not { } former ? null : World.Current.Picture.Rooms.Patterns.Find(former.Pattern);
+    internal Texture? FormerOn(in MeshRun run) => run.Pattern is null || Former is not { } former ? null : Rooms.Patterns.Find(former.Pattern);
 
     protected internal override void OnDestroyed()
     {
         if (Model is null) return;
-        World.Current.Picture.Rooms.Leave(Model, isShown: IsReady);
+        Rooms.Models.Leave(Model, wasShown: IsReady);
         Shown?.Dispose();
         Shown = null;
     }

@@ -18,7 +18,7 @@ public sealed class Model
     /// <param name="texel">Metres of surface for each texel of light on it: less gives sharper shadows.</param>
     /// <param name="fine">How many metres its form may differ from what was built.</param>
     public static Model Of(Action<Solid> build, float texel = .04f, float fine = .002f, object? key = null) =>
-        World.Current.Picture.Rooms.ModelOf(key ?? build, build, texel, fine);
+        World.Current.Picture.Rooms.Models.Of(key ?? build, build, texel, fine);
 
     internal Mesh? Mesh { get; private set; }
 
@@ -31,9 +31,9 @@ public sealed class Model
     public void Prepare()
     {
         if (making is not null) return;
-        var rooms = World.Current.Picture.Rooms;
-        rooms.Building++;
-        making = Background.Run(Build).Finally(() => rooms.Building--).Then(mesh => { Mesh = mesh; }, e =>
+        var models = World.Current.Picture.Rooms.Models;
+        models.Building++;
+        making = Background.Run(Build).Finally(() => models.Building--).Then(mesh => { Mesh = mesh; }, e =>
         {
             HasFailed = true;
             Log.Error("A solid can't be built", build.Method.Name, e);

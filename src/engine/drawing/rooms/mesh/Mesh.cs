@@ -29,6 +29,8 @@ sealed class Mesh
     /// <summary>Pictures of the light that has fallen on it, each with a number for all that gave it. The last is the newest.</summary>
     public List<(ulong Among, byte[] Light)> Lights { get; } = [];
 
+    public byte[]? LightAmong(ulong among) => Lights.Find(l => l.Among == among).Light;
+
     public void Remember(ulong among, byte[] light)
     {
         if (Lights.Count == MostLights) Lights.RemoveAt(0);
