@@ -21,12 +21,13 @@ public sealed class LocalRemoteValues(string folder) : IRemoteValues
     public async Task Fetch()
     {
         string way = Settings.Get("remote");
-        await Task.Delay(way == "late" ? 15_000 : 20).ConfigureAwait(false);
+        // Otherwise it answers at once: a game that is driven faster than real time would give up while another thread still reads.
+        if (way == "late") await Task.Delay(15_000).ConfigureAwait(false);
         if (way == "fail") throw new IOException("the remote values can't be reached");
         string file = Path.Combine(folder, "remote.json");
         try
         {
-            using var json = JsonDocument.Parse(File.Exists(file) ? await File.ReadAllTextAsync(file).ConfigureAwait(false) : "{}");
+            using var json = JsonDocument.Parse(File.Exists(file) ? File.ReadAllText(file) : "{}");
             fetched = json.RootElement.EnumerateObject().ToDictionary(m => m.Name, m => m.Value.ValueKind == JsonValueKind.String ? m.Value.GetString()! : m.Value.GetRawText());
             LastFetch = FetchStatus.Success;
         }

@@ -23,7 +23,7 @@ sealed class ZKRemoteConfigFirebase(IRemoteValues client) : IRemoteConfigSystem
     /// <summary>The answer comes on any thread; from here on all happens on the main one.</summary>
     public void Fetch()
     {
-        client.Fetch().ContinueWith(task => MainThread.Run(() => FetchCompleted(task)), TaskScheduler.Default);
+        client.Fetch().ContinueWith(task => MainThread.Run(() => FetchCompleted(task)), TaskContinuationOptions.ExecuteSynchronously);
     }
 
     void FetchCompleted(Task task)
