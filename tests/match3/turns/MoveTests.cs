@@ -112,6 +112,16 @@ public sealed class MoveTests
     }
 
     [Fact]
+    public void WhoGivesUpWhileTheLastMoveFallsIsOfferedNothing()
+    {
+        var stage = Stage("ABCDE/BCDEB/AADAC", (3, 99));
+        stage.NumberOfMoves = 1;
+        var match = new PlayedMatch(stage).Settle().Swap(3, 2, Left, frames: 1);
+        match.Events.DispatchEvent<OnGiveUpEvent>();
+        Assert.DoesNotContain(match.Settle().Screens.Triggers, t => t.Trigger == ZKMachinaTriggers.Match3OutOfMoves);
+    }
+
+    [Fact]
     public void ABoardWithoutAMoveIsShuffledTwiceAndThenLost()
     {
         var stage = TestStage.Draw("ABC\nBCA\nCAB");

@@ -20,6 +20,8 @@ public sealed partial class Match3Controller
     /// <summary>The board is still: the match is won or lost, or goes on with a hint or a shuffle.</summary>
     void OnStabilizeBoard()
     {
+        // Lost once: what still fell may end as well, and that would wait for the next level.
+        if (Match3Statistics.IsGiveUp()) return;
         comboSequenceCounter = 0;
         if (RunningInVisualMode)
         {
