@@ -1,3 +1,4 @@
+using Lunvik.General.Collection;
 using Lunvik.House;
 using Lunvik.HUD;
 using Lunvik.Persistence;
@@ -30,6 +31,27 @@ public sealed class WaysBackTests : IDisposable
             home.Wait(1.5f);
             Assert.Equal((way, before), (way, Look()));
         }
+    }
+
+    /// <summary>While it turns its walls are on their way up and down, and one would hide half of the room.</summary>
+    [Fact]
+    public void A_finished_room_is_photographed_while_the_house_stands_still()
+    {
+        PivotCamera.Rotate(180, 0);
+        var room = HouseSceneController.GetInstance()!.GetCurrentHouseController()!.roomControllers[0];
+        foreach (var place in room.slotControllers) place.SlotModel.EquippedDecoration = place.GetDecorationStatus()[0].Model!.Config;
+        var last = room.slotControllers[^1];
+        var chosen = last.EquippedDecoration!;
+        last.SlotModel.EquippedDecoration = null;
+        PivotCamera.SetDefaultZoom();
+        last.SlotView.SnapToBestView();
+        Flow.DispatchTrigger(ZKMachinaTriggers.OpenCollectionCatalog, CollectionCatalogScreenParams.Create(DecorationCatalogScreenEntryPoint.Slot, last));
+        home.Arrive(COLLECTION_CATALOG);
+        home.Wait(1);
+        float yaw = PivotCamera.GetCameraCurrentRotation();
+        last.ApplyDecoration(chosen, isNewDecoration: true, null, null);
+        home.Arrive(ROOM_CONCLUSION);
+        Assert.Equal(yaw, room.Conclusion.InnerCamera!.Object.Angles.Y, .1f);
     }
 
     /// <summary>How the house is seen, what lies round it, and who waits for the back key.</summary>

@@ -50,7 +50,8 @@ public sealed partial class HouseSceneController
 
     void OnFinishSlotInteractionEvent(FinishSlotInteractionEvent? finish)
     {
-        PivotCamera.RestoreZoom();
+        // A finished room is photographed from where its last piece was seen. Turning back, its walls would be on their way up and down.
+        if (Flow.NextAfter(HOUSE) != ROOM_CONCLUSION) PivotCamera.RestoreZoom();
         Flow.ScheduleTrigger(FEEDBACK, ZKMachinaTriggers.House);
         if (houseController is { IsMastered: true }) eventManager.DispatchEvent(new FinishHouseEvent { HouseId = houseId });
     }
@@ -75,6 +76,7 @@ public sealed partial class HouseSceneController
         if (houseController?.GetNextRoomToUnlock(room.RoomId) is not null) houseController.AnimateRoomUnlocks();
         else
         {
+            PivotCamera.RestoreZoom();
             Rating?.ShowRatingPopup(HOUSE);
             OnContentOver(isMatch3: false);
         }
