@@ -48,6 +48,8 @@ public sealed class FirstStepsTests : IDisposable
         {
             way.Add($"{State} {Step}");
             if (way.Count > MostTouches) Assert.Fail($"no sofa after {string.Join(", ", way.TakeLast(12))}");
+            // Before the first level is won, only Play can be touched.
+            if (Step == INTRO_PRESENT_PREGAME_BUTTON) Assert.NotEqual(COLLECTION_CATALOG, State);
             if (State != HOME && known.Add(Step)) ZKApp.LocalSave.Load(ZKApp.LocalSave.Save());
             else GoOn();
             Rest();

@@ -38,7 +38,7 @@ public sealed partial class HouseSceneController
             return;
         }
         // While the friends still leave, it comes with the house's buttons.
-        Spotlight(Flow.GetCurrentState() == ZKMachinaStates.HOUSE);
+        Spotlight(Flow.GetCurrentState() != ZKMachinaStates.DIALOG);
         PlayButton?.SetActiveOnboardingArrow(true);
         ZKApp.Audio.TransitionToSnapshot("Spotlight_Mode", editModeMixerSnapshotTransitionTime);
     }
