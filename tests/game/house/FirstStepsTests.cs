@@ -44,13 +44,18 @@ public sealed class FirstStepsTests : IDisposable
     public void The_first_sofa_stands_however_often_the_game_was_closed_on_the_way()
     {
         List<string> way = [];
+        Dictionary<(ZKMachinaStates, OnboardingIntroSteps), string[]> closed = [];
         while (Step < INTRO_HOUSE1_DONE || State != HOUSE || Lit("Play") is null)
         {
             way.Add($"{State} {Step}");
             if (way.Count > MostTouches) Assert.Fail($"no sofa after {string.Join(", ", way.TakeLast(12))}");
-            // Before the first level is won, only Play can be touched.
-            if (Step == INTRO_PRESENT_PREGAME_BUTTON) Assert.NotEqual(COLLECTION_CATALOG, State);
-            if (State != HOME && known.Add(Step)) ZKApp.LocalSave.Load(ZKApp.LocalSave.Save());
+            // Whoever comes back to a screen finds the same buttons in the light.
+            if (closed.Remove((State, Step), out var lit)) Assert.Equal(lit, AllLit);
+            if (State != HOME && known.Add(Step))
+            {
+                closed[(State, Step)] = AllLit;
+                ZKApp.LocalSave.Load(ZKApp.LocalSave.Save());
+            }
             else GoOn();
             Rest();
         }
@@ -124,6 +129,8 @@ public sealed class FirstStepsTests : IDisposable
     /// <summary>The first of these buttons that a finger reaches.</summary>
     static SceneObject? Lit(params string[] names) =>
         names.SelectMany(static n => Scenes.All<Button>().Where(b => b.Object.Name.Replace("(Clone)", "") == n)).FirstOrDefault(static b => b.IsUsable && Input.At(Middle(b.Object))?.GetInParents<Button>() == b)?.Object;
+
+    static string[] AllLit => [.. Scenes.All<Button>().Select(static b => b.Object.Name.Replace("(Clone)", "")).Distinct().Where(static n => Lit(n) is not null).Order()];
 
     static Vector2 Middle(SceneObject o) => o.GetInParents<Canvas>()!.ToScreen(Vector3.Transform(new(o.Rect.Area.Centre, 0), o.Matrix));
 
