@@ -59,7 +59,9 @@ public sealed class FirstStepsTests : IDisposable
             else GoOn();
             Rest();
         }
-        Assert.NotNull(GameStatus.Instance.ProgressionSystem.houseSystem.GetDecorationInSlot("1_livingroom_sofa"));
+        var houses = GameStatus.Instance.ProgressionSystem.houseSystem;
+        Assert.NotNull(houses.GetDecorationInSlot("1_livingroom_sofa"));
+        Assert.True(houses.IsRoomPresented("1_livingroom"));
         Touch(Lit("Play")!);
         Rest();
         Assert.Equal(PRE_GAME, State);

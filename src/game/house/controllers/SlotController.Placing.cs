@@ -33,6 +33,8 @@ public sealed partial class SlotController
         SlotModel.EquippedDecoration = decoration;
         eventManager.DispatchEvent(new DecorateSlotEvent { SlotId = Id, DecorationId = decoration.Id, IsFirstTime = isFirst });
         OnDecorateSlot?.Invoke(this, isFirst);
+        // The first room's board follows the talk about the first piece. If the game is closed before, it comes with the next visit.
+        if (gameStatus.OnboardingSystem.GetCurrentIntroStep() == OnboardingIntroSteps.INTRO_PRESENT_PROGRESSION_BAR) Houses.StartPresentingRoom(RoomConfig.Id);
         var prices = decoration.GetPrice(applyRedecorationDiscount: !isFirst);
         int order = Houses.SetDecorationInSlot(Id, decoration.DecorationId, RoomConfig.Id);
         analytics.DecorationFinished().LogDecorationFinished(HouseId, RoomConfig.Id, Id, WasSeenCount, Houses.GetRoomLocalUnlockOrder(RoomConfig.Id), order,
