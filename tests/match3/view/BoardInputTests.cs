@@ -36,10 +36,14 @@ public sealed class BoardInputTests
         var match = new ShownMatch(Level).OnlyListen();
         match.Tap(0, 0).Tap(2, 2).Tap(2, 1);
         Assert.Equal(["tap 0,0:3", "tap 2,2:3", "swap 2,2:3 2,1:4", "tap 2,1:4"], match.Asked);
-        // The selection is gone with the swap: the next neighbour only selects.
+        // The selection is gone with the swap, and so is its ring, even if the swap is refused: the next neighbour only selects.
+        Assert.False(match.View.selectedPieceAsset!.Active);
         match.Tap(1, 1);
         Assert.Equal("tap 1,1:6", match.Asked[^1]);
-        match.Tap(1, 1).Tap(1, 2);
+        Assert.True(match.View.selectedPieceAsset.Active);
+        match.Tap(1, 1);
+        Assert.False(match.View.selectedPieceAsset.Active);
+        match.Tap(1, 2);
         Assert.DoesNotContain(match.Asked[4..], asked => asked.StartsWith("swap"));
     }
 
@@ -92,5 +96,7 @@ public sealed class BoardInputTests
         var match = new ShownMatch(stage).OnlyListen();
         match.Drag(0, 0, 0, .9f).Tap(0, 0).Tap(0, 1).Tap(1, 0);
         Assert.Equal(["swap 0,0:3 0,1:-1", "tap 0,0:3", "tap 0,1:5", "tap 1,0:-1"], match.Asked);
+        // The empty cell is chosen now, and the piece before it isn't.
+        Assert.False(match.View.selectedPieceAsset!.Active);
     }
 }

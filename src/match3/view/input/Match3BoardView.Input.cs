@@ -106,6 +106,8 @@ public sealed partial class Match3BoardView
             pieceTapped1 = tapped;
         }
         if (!PieceConfig.IsEmpty(tapped.id)) ShowSelected(tapped);
+        // The ring promises that a neighbour swaps next: it mustn't stay round a piece that is no longer chosen.
+        if (pieceTapped1 is null or { id: Empty }) HideSelected();
         OnPieceTapped?.Invoke(tapped);
     }
 
