@@ -38,7 +38,7 @@ public sealed class MapSceneController : Component
         ShowWaysBack(!isOnboarding && !shouldShowComic && !string.IsNullOrEmpty(lastVisitedHouseId));
         gameStatus.PlayerSystem.SetLastHouseVisited(null);
         Flow.AddStateListener(MAP, StateCallback.OnEnter, OnEnterMapScene);
-        Flow.AddStateListener(NOT_ENOUGH_CURRENCY, StateCallback.OnEnter, OnOpenNotEnoughIdeas);
+        Flow.AddStateListener(NOT_ENOUGH_CURRENCY, StateCallback.OnWillEnter, OnOpenNotEnoughIdeas);
         eventManager.AddEventListener<OnboardingProgressEvent>(HandleOnboardingProgress);
         if (shouldShowComic) ShowComic(currentHouseId);
     }
@@ -46,7 +46,7 @@ public sealed class MapSceneController : Component
     protected override void OnDestroyed()
     {
         Flow.RemoveStateListener(MAP, StateCallback.OnEnter, OnEnterMapScene);
-        Flow.RemoveStateListener(NOT_ENOUGH_CURRENCY, StateCallback.OnEnter, OnOpenNotEnoughIdeas);
+        Flow.RemoveStateListener(NOT_ENOUGH_CURRENCY, StateCallback.OnWillEnter, OnOpenNotEnoughIdeas);
         ZKBackKeyManager.Instance.RemoveAction(backKey);
         eventManager.RemoveEventListener<OnboardingProgressEvent>(HandleOnboardingProgress);
     }
@@ -68,9 +68,12 @@ public sealed class MapSceneController : Component
 
     void OnOpenNotEnoughIdeas(ZKMachinaScreenBase? screen)
     {
-        if (screen is Match3NotEnoughCoinView popup) popup.OnClosePopup += plays =>
+        if (screen is not Match3NotEnoughCoinView popup) return;
+        bool canPlay = playButton.Object.Active;
+        if (!canPlay) popup.CallToActionButton.Object.GetInChildren<LocalisedText>()!.Term = "ok";
+        popup.OnClosePopup += plays =>
         {
-            if (plays && playButton.Object.Active) OpenNextLevel();
+            if (plays && canPlay) OpenNextLevel();
             else Flow.DispatchTrigger(ZKMachinaTriggers.BackKey);
         };
     }
