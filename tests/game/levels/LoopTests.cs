@@ -63,9 +63,12 @@ public sealed class LoopTests(AtHome game) : IClassFixture<AtHome>
         {
             OpenLevel();
             Assert.Equal(isExplained, Scenes.Find<PregameTutorial>().Exists());
-            // With the lesson goes the popup.
+            // With the lesson goes the popup, also for somebody in a hurry.
             ZKBackKeyManager.Instance.HandleBackKey();
+            if (isExplained) ZKBackKeyManager.Instance.HandleBackKey();
             game.Arrive(HOUSE);
+            game.Wait(1);
+            Assert.Equal(HOUSE, Flow.GetCurrentState());
         }
     }
 

@@ -8,7 +8,7 @@ public sealed class PregameTutorial : Component
 {
     const string Tag = nameof(PregameTutorial);
 
-    readonly ZKBackKeyAction leaving;
+    ZKBackKeyAction leaving;
     BoosterButton button = null!;
     Canvas light = null!;
     Match3TutorialBox box = null!;
@@ -59,6 +59,8 @@ public sealed class PregameTutorial : Component
     {
         button.Toggle.Changed -= Choose;
         ZKBackKeyManager.Instance.RemoveAction(leaving);
+        // A second press would close the popup, and the first one then ask whether to quit.
+        ZKBackKeyManager.Instance.PushAction(leaving = ZKBackKeyAction.Nothing());
         button.SpotlightMask.Active = false;
         box.Hide();
         Sequence.Together(Dark.BuildFadeOutTween(), Arrow.BuildFadeOutTween()).Unscaled().OnComplete(() =>
