@@ -57,7 +57,8 @@ sealed partial class Match3Hud
 
     void Turn(ZKMachinaStates? from, ZKMachinaStates to)
     {
-        bool away = withHazel.Contains(to);
+        // Whoever tries again gets a new level, and everything round it with that.
+        bool away = withHazel.Contains(to) || from == ZKMachinaStates.RETRY;
         if (!away && to != ZKMachinaStates.MATCH3) return;
         bool isCardGone = besideCard is not null && to != ZKMachinaStates.OUT_OF_MOVES;
         if (isCardGone) besideCard = null;
