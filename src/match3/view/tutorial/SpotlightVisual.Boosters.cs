@@ -65,6 +65,6 @@ public sealed partial class SpotlightVisual
     {
         if (!Description.Object.Active) return;
         Tween.KillOf(Description);
-        Description.FadeTo(0, descriptionTime).OnComplete(() => Description.Object.Active = false).Play();
+        Description.FadeTo(0, descriptionTime).Unscaled().OnComplete(() => Description.Object.Active = false).Play();
     }
 }
