@@ -24,7 +24,7 @@ public sealed class WaysBackTests : IDisposable
         PivotCamera.Rotate(90, 0);
         home.Wait(2);
         var before = Look();
-        foreach (string way in (string[])["Map", "Lives", "Gems", "Ideas Play", "Play Play", "Sets", "Sets Gems", "Sets Lives", "Sets Ideas Play", "Sets Ideas Play Play"])
+        foreach (string way in (string[])["Map", "Lives", "Gems", "Ideas Play", "Play Play", "Sets", "Sets Gems", "Sets Lives", "Sets Ideas Play", "Sets Ideas Play Play", "Carousel Ideas Play Play"])
         {
             foreach (string button in way.Split(' ')) Press(button);
             while (Flow.GetCurrentState() != HOUSE) GoBack();
@@ -66,8 +66,17 @@ public sealed class WaysBackTests : IDisposable
     /// <summary>What is in front comes last.</summary>
     void Press(string name)
     {
-        Scenes.All<Button>().Last(b => b.Object.Name.Replace("(Clone)", "") == name).Click();
+        if (name == "Carousel") GoToAPlace();
+        else Scenes.All<Button>().Last(b => b.Object.Name.Replace("(Clone)", "") == name).Click();
         Rest();
+    }
+
+    static void GoToAPlace()
+    {
+        var place = HouseSceneController.GetInstance()!.GetCurrentHouseController()!.roomControllers[0].slotControllers[0];
+        PivotCamera.SetDefaultZoom();
+        place.SlotView.SnapToBestView();
+        Flow.DispatchTrigger(ZKMachinaTriggers.OpenCatalog, place.Carousel);
     }
 
     void GoBack()

@@ -143,6 +143,10 @@ public sealed partial class DecorationCatalogView : ZKMachinaScreenBase
             if (cell.Exists()) ZKApp.InstanceManager.Destroy(cell.Object);
         Flow.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnEnter, OnStateEnter);
         Flow.RemoveStateListener(ZKMachinaStates.CATALOG, StateCallback.OnExit, OnStateExit);
+        if (Flow.GetCurrentState() != ZKMachinaStates.PRE_GAME) return;
+        PivotCamera.RestoreZoom();
+        // Whoever goes on to a level comes back to this view.
+        PivotCamera.SavePivotCameraState();
     }
 
     [Template("Screens/Catalog")]
