@@ -1,3 +1,4 @@
+using ZKMatch3Base;
 using static Match3Base.Match3Constants;
 
 namespace Match3.Tests;
@@ -53,5 +54,18 @@ public sealed class WholeLevelTests
             match.Frames(chance.Range(0, 60));
         }
         Assert.InRange(match.Turns.MoveCounter, 1, 92);
+    }
+
+    [Fact]
+    public void AFruitPulledWhileSeedsStillFallMovesAsAnyOther()
+    {
+        var match = new VisibleMatch(Stage(16));
+        var offer = new OutOfMovesBonusItem { MoreMovesToGive = 5, BoostersToGive = [.. BundleResources.LoadAllAssets<Match3StageBoosters>("boosters").Take(1)] };
+        var move = match.Board.GetMatchHints().First(hint => hint.Direction != Direction.Center);
+        match.Events.DispatchEvent(new TouchInteractionEvent { Enable = false });
+        match.Events.DispatchEvent(new OnAcceptOutOfMovesOfferEvent { BonusAccepted = offer });
+        match.Pull(move.PieceToSwap, move.Direction, 40).Settle();
+        foreach (var piece in Scenes.All<VisualPieceBehaviour>().Where(piece => piece.id != -1))
+            Assert.Same(piece, match.View.GetVisualPiece(piece.x, piece.y, piece.layer));
     }
 }

@@ -106,6 +106,8 @@ public sealed partial class Match3Controller
     /// <summary>The animations of the board have ended.</summary>
     public void OnFinishBoardAnimations()
     {
+        // The player was quicker: what the next move takes is gone for the rules, and still to be seen.
+        if (inputRoutines.Exists(static move => move.IsRunning)) return;
         if (moveCounter != 0 || IsAllGoalsCompleted) SetTouchInteraction(true);
         BoardView?.FillEmptyTiles();
         OnStabilize?.Invoke();
