@@ -83,6 +83,15 @@ public sealed class BoardInputTests
         match.Events.DispatchEvent(new TouchInteractionEvent { Enable = true });
         match.Frames(2);
         Assert.Equal(["swap 1,1:6 2,1:4"], match.Asked);
+
+        // A fruit that bursts under the finger comes back as another one, which nobody has pulled.
+        Lock();
+        match.Release(2, 1).Pull(1, 2, 1, 0);
+        match.View.RemoveVisualPiece(1, 2, 1, true);
+        match.Frames(1).View.InstantiatePiece(1, 2, 4, 1);
+        match.Events.DispatchEvent(new TouchInteractionEvent { Enable = true });
+        match.Frames(2);
+        Assert.Single(match.Asked);
     }
 
     [Fact]

@@ -88,6 +88,8 @@ public sealed partial class VisualPieceBehaviour : Component, IEquatable<VisualP
         pieceFx?.Rest();
         CompleteTweens();
         UnsubscribeEvents();
+        // It will be another fruit, and that one must not follow the finger on this one.
+        isWaiting = false;
     }
 
     /// <summary>Ends its motions where they lead, with all that follows from them.</summary>
