@@ -60,6 +60,16 @@ public sealed class BoardViewTests
     }
 
     [Fact]
+    public void ASeedLandsAfterTheFruitBelowItHasBurst()
+    {
+        Piece fruit = new(1, 0, 3, false), seed = new(1, 0, (int)PiecesConfigEnum.GOAL_GENERATED_PIECE, false);
+        var gone = new DestroyedPiece(fruit, MATCHABLE_LAYER, 3, 0);
+        var changes = new BoardChanges([new() { piecesToInstantiate = { seed } }, new() { piecesToDestroy = { gone } }], TestStage.Catalogue());
+        Assert.False(changes.Arrive((new(1, 0), MATCHABLE_LAYER)));
+        Assert.Equal(seed.id, changes.Leave(gone));
+    }
+
+    [Fact]
     public void APowerIsStillMadeWhenTheBoardIsHidden()
     {
         var match = new ShownMatch("ABCD");

@@ -37,7 +37,7 @@ public sealed class BoardChanges
     }
 
     /// <summary>Something has come to a place from which nothing goes.</summary>
-    public bool Arrive(Place place) => coming.Remove(place);
+    public bool Arrive(Place place) => !going.ContainsKey(place) && coming.Remove(place);
 
     /// <summary>What nobody has brought so far.</summary>
     public IReadOnlyList<(Place Place, int Id)> TakeRest()
