@@ -23,7 +23,7 @@ sealed record Options(StageConfig[] Stages)
         --moves 60                     gives every stage so many moves, to see how many it takes
         --table content/stages.md      writes the results there, too
         --chaos 100000                 instead: so many random moves, boosters and offers over all stages, looking for faults
-        --watched 3600                 instead: so many seconds of game time on the board with all its motions, at tenfold speed
+        --watched 3600                 instead: so many seconds of game time on the board with all its motions, by turns calmly at tenfold speed and in a hurry
         """;
 
     public static Options? Parse(string[] args)

@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Levels;
 using Match3.Tests;
 
-_ = new World { WaitsForLoads = true };
+_ = new World { WaitsForLoads = true, Calendar = new GameTime() };
 if (Options.Parse(args) is not { } options) return 1;
 TestStage.Catalogue();
 // The player explains every move.
@@ -23,3 +23,9 @@ var faults = chaos.Play(options.Stages, options.RandomMoves);
 foreach (var fault in faults) Console.WriteLine(fault);
 Console.WriteLine($"{chaos.Moves:#,0} moves, {chaos.Won} matches won, {chaos.Lost} lost, {faults.Count} faults, {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
 return faults.Count;
+
+/// <summary>The clock has a say in chance, and the same seed must play the same.</summary>
+sealed class GameTime : TimeProvider
+{
+    public override DateTimeOffset GetUtcNow() => DateTimeOffset.UnixEpoch.AddSeconds(Time.Total);
+}

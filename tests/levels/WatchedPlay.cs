@@ -49,22 +49,31 @@ sealed class WatchedPlay(int seed)
 
     void Hear(LogLine line)
     {
-        if (line.Level == LogLevel.Error) faults.Add(line.ToString());
+        // People pull beyond the edge, too.
+        if (line.Level == LogLevel.Error && line.Text != "Invalid swap between unknown tiles.") faults.Add(line.ToString());
     }
 
     void PlayOne(StageConfig stage)
     {
         GameServices.RegisterService<ICredits>(new TestCredits(3));
         var match = new VisibleMatch(stage, seed + levels);
+        match.Turns.OnStabilize += () => moves++;
+        if ((seed + levels) % 2 == 0) new HurriedPlay(match, seed + levels, Complain).Play();
+        else PlayCalmly(match, stage, Complain);
+
+        void Complain(string what) => faults.Add($"{stage.Name}, seed {seed + levels}, {match.Turns.MoveCounter} moves left:\n{what}");
+    }
+
+    void PlayCalmly(VisibleMatch match, StageConfig stage, Action<string> complain)
+    {
         match.Turns.OnStabilize += () =>
         {
-            moves++;
-            if (match.Differences() is { Length: > 0 } differences) faults.Add($"{stage.Name}, seed {seed + levels}, {match.Turns.MoveCounter} moves left:\n{differences}");
+            if (match.Differences() is { Length: > 0 } differences) complain(differences);
         };
         if (stage.HasSpotlightBoosterInfo) UseTool(match, stage);
         Time.Scale = Speed;
         // Dull and clever players by turns.
-        AIMatch3Controller.ForVisualBoard(match.Turns, (seed + levels + 3) % 4 * 5).PlayOnVisualBoard();
+        AIMatch3Controller.ForVisualBoard(match.Turns, (seed + levels) / 2 % 4 * 5).PlayOnVisualBoard();
         bool hasWon = false;
         match.Until(() =>
         {

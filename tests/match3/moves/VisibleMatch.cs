@@ -18,6 +18,7 @@ sealed class VisibleMatch
     public VisibleMatch(StageConfig stage, int seed = 7)
     {
         Random.Seed(seed);
+        Random.Looks.Seed(seed);
         TestStage.Catalogue();
         Match3Services.Instance.RegisterService<IZKMachina>(Screens);
         Scenes.Load("Match3");
@@ -56,7 +57,9 @@ sealed class VisibleMatch
         return this;
     }
 
-    public VisibleMatch Settle() => Until(() => CanTouch && State is "Idle" or "Hint", "the board rests");
+    public bool IsResting => CanTouch && State is "Idle" or "Hint";
+
+    public VisibleMatch Settle() => Until(() => IsResting, "the board rests");
 
     public Piece At(GridPosition cell) => new(cell, BoardUtils.IsInsideBounds(cell) ? Board.GetPieceIdAtPosition(cell, MATCHABLE_LAYER) : -1, false);
 
@@ -76,7 +79,7 @@ sealed class VisibleMatch
         return this;
     }
 
-    Vector2 Pixel(GridPosition cell) => Camera.Main!.ToScreen(View.GetPiecePosition(cell, MATCHABLE_LAYER));
+    public Vector2 Pixel(GridPosition cell) => Camera.Main!.ToScreen(View.GetPiecePosition(cell, MATCHABLE_LAYER));
 
     /// <summary>What the pieces on these cells are doing.</summary>
     public string Doing(params IEnumerable<GridPosition> cells) => string.Join(' ', cells.Select(cell => View.GetVisualPiece(cell.x, cell.y, MATCHABLE_LAYER)?.pieceFx?.PieceAnimationController?.Current));
@@ -84,6 +87,8 @@ sealed class VisibleMatch
     /// <summary>What isn't seen as it is, or not where it is.</summary>
     public string Differences()
     {
+        // A bubble that popped at thorns stays where it was for the rules, and the match is lost.
+        if (Turns.Match3GoalsController.HasLostWhatItNeeds()) return "";
         List<string> wrong = [];
         for (int x = 0; x < BOARD_WIDTH; x++)
             for (int y = 0; y < BOARD_HEIGHT; y++)
@@ -103,6 +108,9 @@ sealed class VisibleMatch
                     wrong.Add($"{goal.Goal - goal.Collected} of {id} are left, and {shown.text.Value} are shown");
         return string.Join('\n', wrong);
     }
+
+    /// <summary>What is seen and belongs to no cell any more. Some pieces vanish a moment after the board rests.</summary>
+    public IEnumerable<VisualPieceBehaviour> Strays => Scenes.All<VisualPieceBehaviour>().Where(piece => piece.id != -1 && piece != View.GetVisualPiece(piece.x, piece.y, piece.layer));
 
     static bool Stands(VisualPieceBehaviour piece, Vector3 place) =>
         piece.Object.Active && Vector3.Distance(piece.Object.Position, place) < .001f && Vector3.Distance(piece.Object.LocalScale, Vector3.One) < .001f;

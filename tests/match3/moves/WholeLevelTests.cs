@@ -65,7 +65,6 @@ public sealed class WholeLevelTests
         match.Events.DispatchEvent(new TouchInteractionEvent { Enable = false });
         match.Events.DispatchEvent(new OnAcceptOutOfMovesOfferEvent { BonusAccepted = offer });
         match.Pull(move.PieceToSwap, move.Direction, 40).Settle();
-        foreach (var piece in Scenes.All<VisualPieceBehaviour>().Where(piece => piece.id != -1))
-            Assert.Same(piece, match.View.GetVisualPiece(piece.x, piece.y, piece.layer));
+        Assert.Empty(match.Strays);
     }
 }
