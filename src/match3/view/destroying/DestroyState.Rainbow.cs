@@ -33,6 +33,8 @@ public sealed partial class DestroyState
         sequence.Insert(Math.Max(0, struck), () =>
         {
             ring = Instances.Instantiate(taken, place, Quaternion.Identity);
+            // Whoever leaves now must not find it over the next level.
+            ring.SetParent(boardView.Object, keepWorldPose: true);
             RemoveEqualAnimatePieceToDestroy(destroyed);
         });
         sequence.Insert(bursts, () => Instances.Destroy(ring!));
