@@ -65,6 +65,22 @@ public sealed class StageFileTests
     }
 
     [Fact]
+    public void WhatIsNotSavedWhenTheWindowClosesLiesBesideWhatWas()
+    {
+        using var workshop = new Workshop();
+        Stages.SaveStage();
+        string saved = File.ReadAllText(workshop.FileOf("Stage0"));
+        workshop.World.Quit();
+        Assert.False(File.Exists(workshop.FileOf("Stage0 unsaved 1")));
+        workshop.Put(GOAL_FALLING, (4, 4));
+        ProbabilityParametersManager.instance.parameters.Values.First().limitOnBoard.Value = "";
+        workshop.World.Quit();
+        Assert.Equal(saved, File.ReadAllText(workshop.FileOf("Stage0")));
+        Stages.LoadStage("Stage0 unsaved 1");
+        Assert.Equal((int)GOAL_FALLING, workshop[4, 4].objects[Match3Constants.MATCHABLE_LAYER]!.pieceConfig.Id);
+    }
+
+    [Fact]
     public void ANoteNamesTheCellThatKeepsAStageFromBeingPlayed()
     {
         using var workshop = new Workshop("Stage12");

@@ -4,6 +4,9 @@ namespace Tools.Editor;
 
 public sealed partial class StageSerializerManager
 {
+    // From now on a field without a number counts as 0: nobody can mend it any more.
+    bool isClosing;
+
     /// <summary>Bubbles rise through the cells that a teleport joins, and would be lost there.</summary>
     public bool AssertStage()
     {
@@ -46,6 +49,17 @@ public sealed partial class StageSerializerManager
         saved = Snapshot();
         Check();
         return true;
+    }
+
+    /// <summary>Who closes the window isn't asked. What wasn't saved becomes a stage of its own: the old one may be wanted, too.</summary>
+    protected override void OnAppQuitting()
+    {
+        if (IsSaved) return;
+        isClosing = true;
+        var stage = new StageConfig { Name = FirstFree(LoadedStageNameLabel.Value + " unsaved ", 1) };
+        Describe(stage);
+        SerializeTags(stage);
+        StageFiles.Write(stage);
     }
 
     void Refuse(string why)
@@ -98,8 +112,8 @@ public sealed partial class StageSerializerManager
         stage.PiecesProbability = KeepOrder(falls, currentStage?.PiecesProbability, static entry => entry.PieceId);
     }
 
-    static int Number(TextField field, PieceConfigEntry piece) =>
-        int.TryParse(field.Value, out int number) ? number : throw new FormatException($"{piece.Name}: \"{field.Value}\" is no number");
+    int Number(TextField field, PieceConfigEntry piece) =>
+        int.TryParse(field.Value, out int number) || isClosing ? number : throw new FormatException($"{piece.Name}: \"{field.Value}\" is no number");
 
     static TileEntry Describe(GridTile tile) => new(tile.gridPosition.x, tile.gridPosition.y)
     {

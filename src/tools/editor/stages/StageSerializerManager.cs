@@ -82,10 +82,12 @@ public sealed partial class StageSerializerManager : EditorPart<StageSerializerM
     public static bool StageFileExists(string filename) => StageFiles.Find(filename) is not null || File.Exists(StageFiles.PathOf(filename));
 
     /// <summary>The first name from this number on that no stage has.</summary>
-    public static string GetNewStageName(int index)
+    public static string GetNewStageName(int index) => FirstFree("Stage", index);
+
+    static string FirstFree(string name, int index)
     {
-        while (StageFileExists("Stage" + index)) index++;
-        return "Stage" + index;
+        while (StageFileExists(name + index)) index++;
+        return name + index;
     }
 
     /// <summary>Gives every stage of the game a file of its own.</summary>
