@@ -150,12 +150,13 @@ public sealed class StageFileTests
         Stages.LoadStage("Broken");
         Assert.Null(Stages.currentStage);
         Stages.LoadStage("Away");
-        Assert.False(Stages.SaveStage());
+        Assert.Equal("Away", Stages.currentStage!.Name);
+        Assert.True(Stages.SaveStage());
         Assert.False(File.Exists(Path.Combine(workshop.World.Data, "away.json")));
-        Stages.SaveStage();
         Stages.StageLoadPanel.ReloadStages();
         string[] names = [.. Stages.StageLoadPanel.stageItems.Select(static item => item.Stage.Name)];
         Assert.Equal("Stage10", names[names.IndexOf("Stage9") + 1]);
         Assert.DoesNotContain("Broken", names);
+        Assert.Contains("Away", names);
     }
 }

@@ -23,11 +23,6 @@ public sealed partial class StageSerializerManager
     {
         if (!AssertStage()) return false;
         string name = currentStage?.Name ?? GetNewStageName(0);
-        if (!FileName.IsPlain(name))
-        {
-            Refuse($"\"{name}\" can't be the name of a file");
-            return false;
-        }
         // Never the game's own stage: that one is shared, and this may still be refused.
         var stage = new StageConfig { Name = name };
         try

@@ -69,8 +69,14 @@ public sealed partial class StageSerializerManager : EditorPart<StageSerializerM
     /// <summary>It asks first: every stage is opened for that, and what is on the board is lost.</summary>
     public void SafeReSaveAllStages() => ConfirmationPopup.Show(CONFIRMATION_TITLE, NEW_STAGE_MESSAGE, ReSaveAllStages);
 
-    /// <summary>Null when there is no such file.</summary>
-    public static StageConfig? ParseStageInJsonPath(string jsonPath) => File.Exists(jsonPath) ? StageJson.Read(File.ReadAllText(jsonPath)) : null;
+    /// <summary>Null when there is no such file. Who copies or renames one names the stage with it.</summary>
+    public static StageConfig? ParseStageInJsonPath(string jsonPath)
+    {
+        if (!File.Exists(jsonPath)) return null;
+        var stage = StageJson.Read(File.ReadAllText(jsonPath));
+        stage.Name = Path.GetFileNameWithoutExtension(jsonPath);
+        return stage;
+    }
 
     /// <summary>The small stages for tests come first, then the designers' files, then the game's own.</summary>
     public static StageConfig? GetStageConfig(int stageId)
