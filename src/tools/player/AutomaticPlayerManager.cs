@@ -111,7 +111,8 @@ public sealed class AutomaticPlayerManager : Component
         this.progressCounter = progressCounter;
         automaticPlayerOutputs = runner.Outputs;
         UpdateProgress();
-        outputUI.Value = AttemptSummary.Of(automaticPlayerOutputs, progressCounter, tested.NumberOfMoves, tenMoreMoves.IsOn);
+        // Another stage may be open by now.
+        outputUI.Value = $"{tested.Name}\n" + AttemptSummary.Of(automaticPlayerOutputs, progressCounter, tested.NumberOfMoves, tenMoreMoves.IsOn);
     }
 
     void UpdateProgress()

@@ -9,6 +9,7 @@ static class PlayerPage
 {
     // At this value it wins about as often as people do.
     const int LikePeople = 17;
+    const float ReportHigh = 326;
     internal static readonly string HowClever = $"How clever (people: {LikePeople})";
 
     public static SceneObject Build()
@@ -22,7 +23,7 @@ static class PlayerPage
         var locked = new CanvasGroup();
         inputs.Add(locked);
 
-        var (run, report, percent, summary) = (Run(), Button("Last attempt into the report", 346, 48), Words("", 24, width: 90), Words("", 24, width: Width));
+        var (run, report, percent, summary) = (Run(), Button("Last attempt into the report", 346, 48), Words("", 24, width: 90), Words("", 18, width: Width));
         (summary.Get<Text>()!.Wraps, summary.Get<Text>()!.Hugs, summary.Get<Text>()!.Align) = (true, true, Anchor.UpperLeft);
         summary.Rect.Size = new(Width, float.NaN);
         var bar = Bar(Width - 100);
@@ -36,7 +37,7 @@ static class PlayerPage
             RunAbortSwitchButton = run.Get<Button>()!,
         };
         report.Get<Button>()!.Clicked += manager.CSVReportOutput;
-        var page = Kit.Column(12, inputs, Kit.Row(12, run, report), Kit.Row(10, bar, percent), summary).At(12, 12);
+        var page = Kit.Column(12, inputs, Kit.Row(12, run, report), Kit.Row(10, bar, percent), List(Width, ReportHigh, 0, summary)).At(12, 12);
         page.Get<Column>()!.Align = Anchor.UpperLeft;
         return page.With(_ => manager);
     }
