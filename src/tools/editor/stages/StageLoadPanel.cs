@@ -105,7 +105,7 @@ public sealed class StageLoadPanel : Component
 
     void OnSearchFieldValueChanged(string searchTerm)
     {
-        foreach (var item in stageItems) item.Object.Active = item.Text.Value.ToLowerInvariant().Contains(searchTerm);
+        foreach (var item in stageItems) item.Object.Active = item.Text.Value.Contains(searchTerm, StringComparison.OrdinalIgnoreCase);
     }
 
     void HandleOnLoadButtonClick()
