@@ -106,13 +106,14 @@ public sealed class PaintingTests : IDisposable
     }
 
     [Fact]
-    public void PiecesAtRandomLeaveThoseThatWerePlaced()
+    public void PiecesAtRandomLeaveThoseThatWerePlacedAndDoNotMatch()
     {
         workshop.Put(WALL, (2, 2));
         Editor.grid.ShuffleGrid();
         var pieces = Editor.grid.tiles.Select(static tile => tile.objects[Match3Constants.MATCHABLE_LAYER]!.pieceConfig).ToList();
         Assert.Single(pieces, static piece => piece.Id == (int)WALL);
         Assert.All(pieces, static piece => Assert.True(piece.Id == (int)WALL || piece.DefaultProbability > 0));
+        Assert.Empty(Editor.grid.FindMatches());
     }
 
     /// <summary>A, B and C are cells in a row; D and E are already joined.</summary>

@@ -87,7 +87,7 @@ public sealed class StageFileTests
         Assert.Equal("It can be played.", workshop.Notes);
         workshop.Put(PIECE_A, (4, 6), (5, 6), (6, 6));
         workshop.Wait(frames: 20);
-        Assert.Equal("cell (4,6): three of a kind lie in a row from the start", workshop.Notes);
+        Assert.Equal("cell (4,6): these pieces match from the start", workshop.Notes);
         workshop.TakeEraser();
         workshop.Pull((5, 6));
         workshop.Take<SpotlightVisualBrush>();

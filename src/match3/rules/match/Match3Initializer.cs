@@ -45,8 +45,7 @@ public sealed class Match3Initializer : SceneController
     {
         var board = root.GetController<IMatch3BoardController>()!;
         var goals = root.GetController<Match3GoalsController>()!;
-        var mode = new PowerUpModeLoader(Resources.Load<PowerUpModeConfig>("Match3/Configs/Match3PowerUpMode"));
-        mode.Init();
+        var mode = PowerUpModeLoader.Load();
         var growing = new ObstacleFixedGrowingTracker(board, goals, MATCHABLE_LAYER);
         board.Init(PieceConfig.Match3Pieces, stage, statistics, mode, growing, events);
         goals.Init(stage, board, statistics, bonus);

@@ -14,6 +14,14 @@ public sealed class PowerUpModeLoader(PowerUpModeConfig? config)
         ? [DestroyMethod.Cross, DestroyMethod.Area, DestroyMethod.Column, DestroyMethod.Row]
         : [DestroyMethod.Area, DestroyMethod.Column, DestroyMethod.Row];
 
+    /// <summary>As the game is played.</summary>
+    public static PowerUpModeLoader Load()
+    {
+        var loader = new PowerUpModeLoader(Resources.Load<PowerUpModeConfig>("Match3/Configs/Match3PowerUpMode"));
+        loader.Init();
+        return loader;
+    }
+
     public static PowerUpMode GetPowerUpMode(PowerUpModeConfig config) => config.PowerUpMode;
 
     public void Init()

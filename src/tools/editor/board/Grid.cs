@@ -7,6 +7,9 @@ public sealed class Grid : Component
     public const float CellSize = 76;
 
     const float FlashSeconds = 1;
+    const int MostDraws = 30;
+
+    readonly MatchCheckerGrid rules = new(MAX_COLUMNS, MAX_LINES, PowerUpModeLoader.Load());
 
     public List<GridTile> tiles { get; private set; } = [];
     public Image gridImage { get; private set; } = null!;
@@ -30,16 +33,32 @@ public sealed class Grid : Component
         TileEditorManager.instance.treasuresList.Clear();
     }
 
-    /// <summary>Puts pieces at random wherever the designer hasn't put one.</summary>
+    /// <summary>Puts pieces at random wherever the designer hasn't put one. One that would match at once is drawn again.</summary>
     public void ShuffleGrid()
     {
         var luck = new WeightedRandom<PieceConfigEntry>(TileEditorManager.instance.pieceProbabilities);
+        var free = tiles.FindAll(static tile => !tile.manuallyPlaced);
+        foreach (var tile in free) tile.ClearLayer(Match3Constants.MATCHABLE_LAYER);
+        int matches = FindMatches().Count;
+        foreach (var tile in free)
+            for (int draw = 0; draw < MostDraws && luck.GetItem() is { } piece; draw++)
+            {
+                tile.SetTile(piece);
+                if (FindMatches().Count <= matches) break;
+            }
+    }
+
+    /// <summary>Pieces that match as they lie there.</summary>
+    public List<Match> FindMatches()
+    {
         foreach (var tile in tiles)
         {
-            if (tile.manuallyPlaced) continue;
-            tile.ClearLayer(Match3Constants.MATCHABLE_LAYER);
-            if (luck.GetItem() is { } piece) tile.SetTile(piece);
+            var colour = tile.objects[Match3Constants.MATCHABLE_LAYER] is { pieceConfig: { Matchable: true } piece } ? piece.MatchableId : PiecesConfigEnum.EMPTY_TILE;
+            rules.UpdateCell(tile.gridPosition.x, tile.gridPosition.y, (int)colour);
         }
+        List<Match> matches = [];
+        rules.FindMatches(matches, shouldReset: true);
+        return matches;
     }
 
     /// <summary>The board turns red for a moment: something was refused.</summary>

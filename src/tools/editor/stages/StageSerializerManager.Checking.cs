@@ -83,20 +83,13 @@ public sealed partial class StageSerializerManager
         var problems = StageCheck.Problems(stage, TileEditorManager.tilesetConfig);
         if (stage.CollectGoals.Count + stage.CollectTreasures.Count == 0) problems.Add(new("There is nothing to collect."));
         if (!stage.GridTiles.Exists(static tile => tile.IsSpawner)) problems.Add(new("No pieces come in."));
-        problems.AddRange(FindRows());
+        // Only a move makes pieces burst: these would stay, as if they had been forgotten.
+        problems.AddRange(TileEditorManager.grid.FindMatches().Select(static match => new StageProblem("these pieces match from the start", match.positions[0])));
         problems.AddRange(FindAwaited(stage));
         problems.AddRange(FindLessons());
         problems.AddRange(FindBare(stage));
         Notes.Show(problems);
     }
-
-    /// <summary>Only a move makes a row burst: one that lies there from the start would stay, as if it had been forgotten.</summary>
-    IEnumerable<StageProblem> FindRows() =>
-        from tile in TileEditorManager.grid.tiles
-        from way in new GridPosition[] { new(1, 0), new(0, 1) }
-        let cell = tile.gridPosition
-        where KindAt(cell) is { } kind && KindAt(cell + way) == kind && KindAt(cell + way + way) == kind
-        select new StageProblem("three of a kind lie in a row from the start", cell);
 
     /// <summary>Bubbles and snails lie on the board from the start. None come later, whatever is marked or set.</summary>
     IEnumerable<StageProblem> FindAwaited(StageConfig stage) =>
@@ -118,7 +111,4 @@ public sealed partial class StageSerializerManager
         let lit = TileEditorManager.grid.tiles.FindAll(tile => tile.IsLitAt(step))
         where lit.Count > 0 && lit.Count(tile => !tile.IsTargetAt(step)) != 1
         select new StageProblem($"step {step} of the tutorial: all lit cells but one must be targets. That one's piece is to be moved");
-
-    PiecesConfigEnum? KindAt(GridPosition cell) => BoardUtils.IsInsideBounds(cell)
-        && TileEditorManager.GetGridTile(cell.x, cell.y).objects[Match3Constants.MATCHABLE_LAYER] is { pieceConfig: { Matchable: true } piece } ? piece.MatchableId : null;
 }
