@@ -81,7 +81,10 @@ public sealed partial class StageSerializerManager
         }
         GoalParametersManager.instance.ShowCounted(stage.CollectGoals);
         var problems = StageCheck.Problems(stage, TileEditorManager.tilesetConfig);
+        string wanted = Preferences.Get(CurrentStage, "");
+        if (currentStage is null && File.Exists(StageFiles.PathOf(wanted))) problems.Insert(0, new($"{wanted}.json can't be read. The log says why."));
         if (stage.CollectGoals.Count + stage.CollectTreasures.Count == 0) problems.Add(new("There is nothing to collect."));
+        if (stage.CollectGoals.Count + Math.Min(stage.CollectTreasures.Count, 1) > 4) problems.Add(new("Beside the board there is room for four things to collect, not more."));
         if (!stage.GridTiles.Exists(static tile => tile.IsSpawner)) problems.Add(new("No pieces come in."));
         // Only a move makes pieces burst: these would stay, as if they had been forgotten.
         problems.AddRange(TileEditorManager.grid.FindMatches().Select(static match => new StageProblem("these pieces match from the start", match.positions[0])));
