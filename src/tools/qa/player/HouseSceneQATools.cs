@@ -26,7 +26,7 @@ public sealed class HouseSceneQATools : Component
     {
         var level = new NextLevel(GameStatus.Instance).Prepare();
         Preferences.Set(StageSerializerManager.CurrentStage, StageSerializerManager.NEW_STAGE_PRISTINE_NAME);
-        ZKMachina.Instance.DispatchTrigger(ZKMachinaTriggers.Match3StageEditor, new StageEditorParams { Context = level.Match3Context, Stage = level.StageConfig });
+        ZKMachina.Instance.ForceStageDebugOnly(ZKMachinaStates.STAGE_EDITOR, new StageEditorParams { Context = level.Match3Context, Stage = level.StageConfig });
     }
 
     /// <summary>The camera stays where it was.</summary>
