@@ -1,3 +1,4 @@
+using Lunvik.Persistence;
 using Tools.Editor;
 
 namespace Lunvik.QA;
@@ -27,6 +28,8 @@ public sealed class GeneralMatch3QATools : Component
     public void OpenStageEditor()
     {
         var match = match3QaToolsController.GetMatch3Controller()!;
+        // The level isn't lost: without this, the next start would take a life for it.
+        GameStatus.Instance.LivesSystem.CancelLifeToBeConsumedOnNextSession();
         Preferences.Set(StageSerializerManager.CurrentStage, match.StageConfig.GetName());
         ZKMachina.Instance.ForceStageDebugOnly(ZKMachinaStates.STAGE_EDITOR, new StageEditorParams { Context = match.Match3Context, Stage = match.StageConfig });
     }
