@@ -37,4 +37,13 @@ public sealed class PlayerToolsTests : IDisposable
 
         bool Shows(string text) => mallet.AllInChildren<Text>().Exists(t => t.Value == text);
     }
+
+    [Fact]
+    public void After_a_fast_forward_the_key_for_normal_speed_brings_it_back()
+    {
+        var tool = game.OpenTools("Speed");
+        Time.Scale = 100;
+        game.Press(tool.Below("1"));
+        Assert.Equal(1, Time.Scale);
+    }
 }

@@ -38,7 +38,8 @@ public sealed class TimescaleQATool : Component
         return Kit.Row(11, [.. speeds.Select(speed =>
         {
             var key = QALook.Key($"{speed}", 108);
-            key.Get<Button>()!.Clicked += () => slider.Value = speed;
+            // After a fast forward the slider may stand there already, and would say nothing.
+            key.Get<Button>()!.Clicked += () => Time.Scale = slider.Value = speed;
             return key;
         })]);
     }
