@@ -53,6 +53,9 @@ public sealed class ScreenshotZKMachinaQATools : Component
     {
         var flow = ZKMachina.Instance;
         GameStatus.Instance.OnboardingSystem.SkipIntroTutorial();
+        // The map would wait behind its curtain for a new house's story.
+        var houses = GameStatus.Instance.ProgressionSystem.houseSystem;
+        houses.SetHouseIntroComicSeen(houses.GetLastUnlockedHouse());
         yield return Wait.Until(() => flow.IsIdle);
         if (HouseSceneController.GetInstance() is null) flow.ForceStageDebugOnly(ZKMachinaStates.HOUSE, new HouseSceneParams { HouseId = house, MinimumLoadTime = 0 });
         // Lessons and offers that open there by themselves are closed.
