@@ -66,7 +66,8 @@ sealed class HurriedPlay(VisibleMatch match, int seed, Action<string> complain)
             {
                 case Match3GiveUp when GivesUp():
                     match.Events.DispatchEvent<OnGiveUpEvent>();
-                    return false;
+                    if (match.Turns.Match3Statistics.IsGiveUp()) return false;
+                    break;
                 case Match3OutOfMoves:
                     var offer = (OutOfMovesScreenParams)parameters!;
                     Wait(60);

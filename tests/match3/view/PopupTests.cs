@@ -92,9 +92,9 @@ public sealed class PopupTests
     [InlineData(false)]
     public void TheLevelStandsStillWhileThePlayerIsAsked(bool givesUp)
     {
-        bool heard = false;
-        Match3Services.Instance.GetService<IEventManager>()!.AddEventListener<OnGiveUpEvent>(_ => heard = true);
-        var popup = Open("GiveUp", new GiveUpParams { match3Statistics = new Match3Statistics(stage, 7) });
+        var statistics = new Match3Statistics(stage, 7);
+        Match3Services.Instance.GetService<IEventManager>()!.AddEventListener<OnGiveUpEvent>(_ => statistics.SetGiveUp(true));
+        var popup = Open("GiveUp", new GiveUpParams { match3Statistics = statistics });
         Assert.Equal(0, Time.Scale);
         // Twice: a nervous finger costs one life all the same.
         for (int i = 0; i < 2 && givesUp; i++) popup.Button("GiveUp").Click();
@@ -102,7 +102,7 @@ public sealed class PopupTests
         screens.TriggerRegisteredStateListeners(ZKMachinaStates.MATCH3_GIVE_UP, StateCallback.OnWillExit);
         Assert.Equal(givesUp ? 1 : 0, Time.Scale);
         screens.TriggerRegisteredStateListeners(ZKMachinaStates.MATCH3_GIVE_UP, StateCallback.OnExit);
-        Assert.Equal((1, givesUp), (Time.Scale, heard));
+        Assert.Equal((1, givesUp), (Time.Scale, statistics.IsGiveUp()));
     }
 
     [Theory]

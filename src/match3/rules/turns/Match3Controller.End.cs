@@ -23,14 +23,10 @@ public sealed partial class Match3Controller
         Match3Context.EndGameStrategy.RunAfterMatch3GameOver(gameOverType);
     }
 
-    /// <summary>Who leaves while the last pieces still fall to the goals has won all the same.</summary>
+    /// <summary>Nobody gives up what is won, even if the last pieces still fall to the goals.</summary>
     void OnGiveUp(OnGiveUpEvent _)
     {
-        if (Match3GoalsController.HasCompletedAllGoals())
-        {
-            Match3Context.BonusStrategy.OnGoalsReached();
-            return;
-        }
+        if (Match3GoalsController.HasCompletedAllGoals()) return;
         Match3Context.EndGameStrategy.RunAfterMatch3GameOver(GameOverType.GiveUp);
         Match3Statistics.SetGiveUp(true);
     }

@@ -31,10 +31,10 @@ public sealed class GiveUpPopUp : TweenPopupBase
     {
         if (isConfirmGiveUp) return;
         isConfirmGiveUp = true;
-        // Lost in the moment of the question: what follows that waits behind it, and must not meet the next level.
-        bool isLost = screens?.NextAfter(ZKMachinaStates.MATCH3) is not null;
-        if (!isLost) Match3Services.Instance.GetService<IEventManager>()?.DispatchEvent<OnGiveUpEvent>();
-        screens?.DispatchTrigger(isLost ? ZKMachinaTriggers.BackKey : ZKMachinaTriggers.Match3ReturnFromMatch3);
+        // Won or lost in the moment of the question: what follows that waits behind it, and must not meet the next level.
+        if (screens?.NextAfter(ZKMachinaStates.MATCH3) is null) Match3Services.Instance.GetService<IEventManager>()?.DispatchEvent<OnGiveUpEvent>();
+        bool isGivenUp = ((GiveUpParams)ScreenParams!).match3Statistics.IsGiveUp();
+        screens?.DispatchTrigger(isGivenUp ? ZKMachinaTriggers.Match3ReturnFromMatch3 : ZKMachinaTriggers.BackKey);
     }
 
     void OnWillGiveUp(ZKMachinaScreenBase? screen)
