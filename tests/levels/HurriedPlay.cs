@@ -11,6 +11,8 @@ sealed class HurriedPlay(VisibleMatch match, int seed, Action<string> complain)
 {
     // Between two steps of a move the board is free for a moment.
     const int FramesOfRest = 20;
+    // So long they are kept, and seen much shorter.
+    const int FramesOfBolts = 125;
 
     readonly Generator chance = new(seed);
     readonly AIMatch3Controller eyes = AIMatch3Controller.ForVisualBoard(match.Turns, 0);
@@ -40,7 +42,7 @@ sealed class HurriedPlay(VisibleMatch match, int seed, Action<string> complain)
         // Whatever it still has to say now would meet the next level.
         Wait(90);
         foreach (var root in Scenes.Active.Roots) root.Destroy();
-        match.Frames(90);
+        match.Frames(FramesOfBolts);
         if (Scenes.All<PoolableObject>() is [var left, ..]) complain($"the level was left, and {left.Object} is still seen");
         if (HasNews) complain($"the level was left, and then came {match.Screens.Triggers[answered].Trigger}");
     }

@@ -24,7 +24,8 @@ sealed class WatchedPlay(int seed)
         Log.Written += Hear;
         // What the first levels load stays, so memory counts from the middle on.
         long memory = 0;
-        for (double played = 0; played < seconds && faults.Count == 0; levels++)
+        double played = 0;
+        for (; played < seconds && faults.Count == 0; levels++)
         {
             double before = played, begun = Time.Total;
             PlayOne(stages[levels % stages.Length]);
@@ -32,10 +33,10 @@ sealed class WatchedPlay(int seed)
             if (before < seconds / 2 && played >= seconds / 2) memory = Memory();
         }
         long grown = Memory();
-        if (grown > memory + MostGrowth) faults.Add($"{grown >> 20} MB are in use, and half the time ago there were {memory >> 20}");
+        if (faults.Count == 0 && grown > memory + MostGrowth) faults.Add($"{grown >> 20} MB are in use, and half the time ago there were {memory >> 20}");
         Log.Written -= Hear;
         foreach (string fault in faults) Console.WriteLine(fault);
-        Console.WriteLine($"{seconds} s of game time: {levels} levels, {moves} moves, {memory >> 20} MB and then {grown >> 20} MB, {faults.Count} faults");
+        Console.WriteLine($"{played:0} s of game time: {levels} levels, {moves} moves, {memory >> 20} MB and then {grown >> 20} MB, {faults.Count} faults");
         return faults.Count;
     }
 
