@@ -182,7 +182,7 @@ public class RewardedTests : AdsTest
     [Fact]
     public void A_cap_holds_until_the_oldest_ad_is_out_of_its_period()
     {
-        Start("\"cap\": { \"amount\": 1, \"period\": 0.01 }");
+        Start("\"cap\": { \"amount\": 1, \"period\": 0.01 }, \"loadCutOffTimer\": 0");
         Ask(Shop);
         near.Bring(Shop);
         Watch();
@@ -191,7 +191,10 @@ public class RewardedTests : AdsTest
         Told();
         Ask(Shop);
         Pass(34);
-        Assert.Equal("impression_denied 0 0", Told("ad_available", "cap")[1]);
+        var told = Told("ad_available", "cap");
+        Assert.Equal("impression_denied 0 0", told[1]);
+        // Meanwhile it asks whether it may load again, but not in every frame.
+        Assert.InRange(told.Length, 10, 40);
         Assert.Empty(Heard());
         Pass(3);
         near.Bring(Shop);

@@ -23,6 +23,9 @@ public sealed class PreLoadManager<T>(
     INetworkQueueManager networkQueueManager, IAdsAnalytics adsAnalytics, ITimerFactory timerFactory, IMediatorInfoState mediatorInfoState)
     : IPreLoadManager<T> where T : class, INetwork
 {
+    /// <summary>In seconds. What keeps a place from loading now still does in the next frame.</summary>
+    const double ShortestPause = 1;
+
     readonly Dictionary<AdLocation, ITimer> firstLoadTimers = [], loadCutOffTimers = [];
     /// <summary>The id of the load that brought each place its ad.</summary>
     readonly Dictionary<AdLocation, string> requestIdsByLocation = [];
@@ -47,9 +50,9 @@ public sealed class PreLoadManager<T>(
 
     void Schedule(AdLocation location, LocationMediationConfig config)
     {
-        // With nobody to ask, a place would try again in every frame.
+        // With nobody to ask, a place would try again for ever.
         if (config.NetworkFilter.Count == 0) return;
-        loadCutOffTimers[location] = CreateTimer(location, config.LoadCutOffTimer);
+        loadCutOffTimers[location] = CreateTimer(location, Math.Max(config.LoadCutOffTimer, ShortestPause));
         firstLoadTimers[location] = CreateTimer(location, config.TimeToFirstLoad);
         firstLoadTimers[location].Start();
     }
