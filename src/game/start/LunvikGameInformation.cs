@@ -13,6 +13,8 @@ public sealed class LunvikGameInformation : IGameSaveManager
     {
         if (CloudSaveServices.Knows(remote)) return Decided(CloudSaveConflictSolution.Local);
         if (!FollowingSave.MayTakeOver) return Decided(CloudSaveConflictSolution.Cancel);
+        // It was made a moment ago, for this question. Its file changes only when somebody plays here.
+        local.UtcTimestamp = File.GetLastWriteTimeUtc(GameDatabase.FilePath);
         return Template.At("CloudSaveConflict")!.Copy().Get<CloudSaveConflictManualSolver>()!.RequestSolution(local, remote);
     }
 

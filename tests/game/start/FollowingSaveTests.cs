@@ -1,6 +1,9 @@
+using System.Text;
+using System.Text.RegularExpressions;
 using Framework.Tests;
 using Framework.Tests.Services;
 using Local;
+using Lunvik.Persistence;
 using ZKQuorl;
 using ZKQuorl.Flow;
 using ZKQuorl.Services;
@@ -46,5 +49,21 @@ public sealed class FollowingSaveTests : IDisposable, IIdentities
         Assert.Equal("nonsense", File.ReadAllText(cloud));
         Replace()!.Click();
         world.Until(() => new FileInfo(cloud).Length > 1000, 1 / 30f);
+    }
+
+    [Fact]
+    public void Of_two_saves_the_one_here_shows_when_somebody_last_played_here()
+    {
+        var cloud = Path.Combine(data.FullName, "cloud-save-quorl", "visitor");
+        player.Door!.SetResult();
+        Scenes.Load("Start");
+        world.Until(() => File.Exists(cloud), 1 / 30f);
+        File.SetLastWriteTimeUtc(GameDatabase.FilePath, new(2021, 5, 4, 0, 0, 0, DateTimeKind.Utc));
+        File.WriteAllText(cloud, Regex.Replace(File.ReadAllText(cloud, Encoding.Latin1), "(\"timestamp\":\")[0-9]*", "${1}2031"), Encoding.Latin1);
+        ZKApp.Reset();
+        DefaultCloudSaveResolveConflictPopup? question = null;
+        world.Until(() => (question = Scenes.Find<DefaultCloudSaveResolveConflictPopup>()) is not null, 1 / 30f);
+        Assert.Contains("2021", question!.LocalInformation.Value);
+        Assert.Contains("2031", question.RemoteInformation.Value);
     }
 }
